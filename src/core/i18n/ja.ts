@@ -1,0 +1,3 @@
+export const ja = {
+  common: { ok: 'OK 🇯🇵', cancel: 'Cancel 🇯🇵', back: 'Back 🇯🇵' },
+}

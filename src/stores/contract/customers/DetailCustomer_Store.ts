@@ -1,0 +1,5 @@
+import type { Store } from '@/core/store'
+
+export class DetailCustomer_Store {
+  constructor(readonly store: Store) {}
+}

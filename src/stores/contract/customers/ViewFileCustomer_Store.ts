@@ -1,0 +1,5 @@
+import type { Store } from '@/core/store'
+
+export class ViewFileCustomer_Store {
+  constructor(readonly store: Store) {}
+}

@@ -1,0 +1,5 @@
+import type { Store } from '@/core/store'
+
+export class EditProfile_Store {
+  constructor(readonly store: Store) {}
+}

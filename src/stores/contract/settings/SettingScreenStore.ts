@@ -1,0 +1,5 @@
+import type { Store } from '@/core/store'
+
+export class SettingScreenStore {
+  constructor(readonly store: Store) {}
+}

@@ -1,0 +1,14 @@
+import { defineConfig } from 'vitest/config'
+
+// Stores and rules run against the browser's side of src/platform.
+export default defineConfig({
+  resolve: {
+    extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+    ],
+  },
+  define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
+  test: { include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'] },
+})
