@@ -1,0 +1,67 @@
+/**
+ * The build's settings. `.env.example` lists them all; what is missing or empty falls back to the local service.
+ * Each variable is written out in full, because the bundler puts its value in place of exactly that text.
+ */
+
+const REMOTE_SIGNING_PATH = '/oxss/service/ras/v1'
+
+/**
+ * The local service stands in for each host on a port of its own, counted from the first. In a browser the first is the
+ * port that the page came from; an Android emulator reaches this machine by 10.0.2.2.
+ */
+const localService = (offset: number) => {
+  if (process.env.EXPO_OS !== 'web') return `http://10.0.2.2:${8080 + offset}`
+  const { protocol, hostname, port } = globalThis.location ?? new URL('http://localhost:8080')
+  const first = Number(port || (protocol === 'https:' ? 443 : 80))
+  return `${protocol}//${hostname}:${first + offset}`
+}
+
+export const CONFIGS = {
+  /** Base address of the contract editions' API. */
+  API_PREFIX_TEST: process.env.EXPO_PUBLIC_CONTRACT_API || `${localService(0)}/quillon-web-api/api`,
+  /** Base address of the internal edition's API. */
+  PRODUCT: process.env.EXPO_PUBLIC_INTERNAL_API || `${localService(1)}/quillon-web-api/api`,
+  /** Where the session token is stored. */
+  QUILLON_TOKEN_KEY: 'QUILLON_TOKEN_KEY',
+  SHOW_DEBUG_BUTTON: process.env.EXPO_PUBLIC_DEBUG_BUTTON === 'true',
+  VELUNIA_BASE_URL: process.env.EXPO_PUBLIC_VELUNA_DEVICE || localService(2),
+  VELUNA_BASE_URL_WITH_PORT: process.env.EXPO_PUBLIC_VELUNA_API || localService(2) + REMOTE_SIGNING_PATH,
+  TAMIRO_BASE_URL: process.env.EXPO_PUBLIC_TAMIRO_API || localService(3) + REMOTE_SIGNING_PATH,
+  TAMIRO_BASE_URL_NATIVE: process.env.EXPO_PUBLIC_TAMIRO_DEVICE || localService(3),
+}
+
+/** The app's OAuth client at the remote-signing services. */
+export const VELUNA_CONFIG = {
+  GRANT_TYPE: 'client_credentials',
+  CLIENT_ID: process.env.EXPO_PUBLIC_VELUNA_CLIENT_ID || 'parvela-mobile',
+  CLIENT_SECRET: process.env.EXPO_PUBLIC_VELUNA_CLIENT_SECRET || '',
+}
+
+export const VIDEO_CALL_CONFIG = {
+  /** The video-call service's credential, in Base64. */
+  CONFIG: process.env.EXPO_PUBLIC_VIDEO_CALL_CONFIG || '',
+}
+
+/** The survey that follows a successful signing. */
+export const SURVEY_SDK_CONFIG = {
+  BASE_URL: process.env.EXPO_PUBLIC_SURVEY_URL || `${localService(0)}/survey`,
+  API_KEY: process.env.EXPO_PUBLIC_SURVEY_API_KEY || '',
+  APP_NAME: 'Parvela',
+  CHANNEL_SURVEY: 'APP',
+  SURVEY_NAME: 'Khảo sát PARVELA',
+  SURVEY_TYPE: '17',
+  SURVEY_TYPE_OR_BUSINESS_ID: '8983',
+  TYPE_SURVEY: 1,
+  IS_SURVEY_TYPE_NORMAL: false,
+  TYPE_POPUP: true,
+  MAIN_COLOR_HEX: '#EE0033',
+  SYSTEM_ERROR: 'He thong ban. Quy khach vui long thu lai sau',
+}
+
+/** Milliseconds between hiding the busy overlay and opening an address list: the phone shows one modal at a time. */
+export const ADDRESS_PICKER_MODAL_DELAY = 500
+
+export const APPLICATION_IDS = {
+  CONTRACT: process.env.EXPO_PUBLIC_CONTRACT_APP_ID || 'com.orbanix.parvela',
+  INTERNAL: process.env.EXPO_PUBLIC_INTERNAL_APP_ID || 'com.orbanix.parvela.internal',
+}

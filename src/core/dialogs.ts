@@ -1,0 +1,83 @@
+import { createRef, type ReactElement } from 'react'
+
+/**
+ * The overlays that any code can drive: each of the three singletons passes its calls to a host that the root component
+ * mounts once. Calls made before that do nothing.
+ */
+
+export type LoadingHost = { show: () => void; hide: () => void }
+
+export const globalLoadingRef = createRef<LoadingHost>()
+
+/** The busy overlay. Shows don't nest: one `hide` ends them all. */
+export const globalLoading = {
+  show: () => globalLoadingRef.current?.show(),
+  hide: () => globalLoadingRef.current?.hide(),
+}
+
+export const DialogType = { alert: 'alert', warning: 'warning', none: 'none' } as const
+
+export type DialogOptions = {
+  type?: (typeof DialogType)[keyof typeof DialogType]
+  title?: string
+  message?: string | ReactElement
+  confirmText?: string
+  onClose?: () => void
+}
+
+export type DialogHost = { current: { show: (options: DialogOptions) => void; hide: () => void } | null }
+
+class DialogServiceImpl {
+  dialogRef: DialogHost | null = null
+  isShowing = false
+
+  register(dialogRef: DialogHost) {
+    this.dialogRef = dialogRef
+  }
+
+  unregister() {
+    this.dialogRef = null
+    this.isShowing = false
+  }
+
+  /** One dialog at a time: another one asked for meanwhile is dropped. */
+  show(options: DialogOptions) {
+    if (this.isShowing || !this.dialogRef?.current) return
+    this.isShowing = true
+    this.dialogRef.current.show(options)
+  }
+
+  hide() {
+    if (!this.dialogRef?.current) return
+    this.isShowing = false
+    this.dialogRef.current.hide()
+  }
+
+  /** The host says that its dialog has closed. */
+  resetShowingState() {
+    this.isShowing = false
+  }
+}
+
+export const DialogService = new DialogServiceImpl()
+
+export type AlertModalHost = {
+  current: { show: (message: string, openSettingsOnClose?: boolean) => void; hide: () => void } | null
+}
+
+/** The alert with a fixed title, whose button can also open the app's page of the system settings. */
+export class ModalController {
+  static modalRef: AlertModalHost | undefined
+
+  static setModalRef(ref: AlertModalHost) {
+    ModalController.modalRef = ref
+  }
+
+  static showModal(message: string, openSettingsOnClose?: boolean) {
+    ModalController.modalRef?.current?.show(message, openSettingsOnClose)
+  }
+
+  static hideModal() {
+    ModalController.modalRef?.current?.hide()
+  }
+}
