@@ -1,0 +1,6 @@
+/** Credentials: encrypted on the device and readable by this app alone. */
+export type SecureStore = {
+  getItem: (key: string) => Promise<string | null>
+  setItem: (key: string, value: string) => Promise<void>
+  removeItem: (key: string) => Promise<void>
+}
