@@ -1,0 +1,61 @@
+import { CONFIGS } from '@/core/config'
+import { DialogService, DialogType } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
+import { rootStore } from '@/core/root'
+import { storage } from '@/core/storage'
+import { showAlert } from '@/platform/alert'
+
+const EXPIRED = '0x00111'
+const LOGGED_OUT = '0x00102'
+
+/** Tells whether a refused request found the session ended. */
+export const isSessionEnd = (reply: { code?: string }) => reply.code === EXPIRED || reply.code === LOGGED_OUT
+
+const stopPolls = () => {
+  rootStore().mainStore.clearIntervalNotification()
+  rootStore().mainContractStoreInternal.clearIntervalNotification()
+}
+
+let alertIsOpen = false
+
+/** Tells that the session has ended and leads to the sign-in, however many callers find it out. */
+export const endSession = (message: string) => {
+  stopPolls()
+  if (alertIsOpen) return
+  alertIsOpen = true
+  const leave = () => {
+    alertIsOpen = false
+    stopPolls()
+    replace('login')
+  }
+  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: leave }], { cancelable: false })
+}
+
+const tellExpiry = () =>
+  DialogService.show({
+    type: DialogType.alert,
+    title: i18n.t('popUp.sessionExpiredTitle'),
+    message: i18n.t('popUp.sessionExpiredMessage'),
+    confirmText: i18n.t('alert.OK'),
+  })
+
+const expire = async () => {
+  const { contractActionStore, confirmModalStore } = rootStore()
+  contractActionStore.resetAllModalsOnLogout()
+  if (confirmModalStore.isVisible) confirmModalStore.closeModal()
+  stopPolls()
+  await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+  replace('login')
+  setTimeout(tellExpiry, 1000)
+}
+
+let expiry: Promise<void> | undefined
+
+/** The service takes the token no longer: back to the sign-in at once. Requests that fail together end it once. */
+export const expireSession = () => {
+  expiry ??= expire().finally(() => {
+    expiry = undefined
+  })
+  return expiry
+}
