@@ -1,9 +1,13 @@
-export type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' }
+export type AlertButton = {
+  text: string
+  onPress?: () => void
+  style?: 'default' | 'cancel' | 'destructive'
+}
 
-/** The system's dialog. Without buttons it has one that closes it. */
-export type ShowAlert = (
-  title: string,
-  message?: string,
-  buttons?: AlertButton[],
-  options?: { cancelable?: boolean },
-) => void
+export type AlertOptions = {
+  /** Whether a tap outside or the back key closes it; otherwise only its buttons do. */
+  cancelable?: boolean
+}
+
+/** The system's own dialog. Without buttons it gets a single "OK". */
+export type ShowAlert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) => void

@@ -1,0 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+
+/** Why a file does not show: it needs a password, the given one is wrong, or it cannot be read. */
+export type PdfError = 'passwordNeeded' | 'passwordWrong' | 'broken'
+
+export type PdfDocumentProps = {
+  uri: string
+  password?: string
+  /** The page to show, counted from 1. A change turns to it. */
+  page?: number
+  /** Pages run sideways instead of downwards. */
+  horizontal?: boolean
+  /** 1 keeps the whole page fitted into the view. */
+  maxZoom?: number
+  style?: StyleProp<ViewStyle>
+  /** The size is that of the first page, in PDF points. */
+  onLoad?: (pageCount: number, pageSize: { width: number; height: number }) => void
+  /** Each page that comes into view, the first one too. */
+  onPage?: (page: number, pageCount: number) => void
+  onError?: (error: PdfError) => void
+  onTap?: () => void
+}

@@ -1,0 +1,10 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent } from 'react'
+import type { BackKeyHandler, OnBackKey } from '@/platform/backKey.types'
+
+/** Screens further down the stack stay mounted: their handlers are passed over until they are in front again. */
+export const backKeyHook = (onBackKey: OnBackKey) => (handler: BackKeyHandler) => {
+  const navigation = useContext(NavigationContext)
+  const press = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler())
+  useEffect(() => onBackKey(() => press()), [])
+}
