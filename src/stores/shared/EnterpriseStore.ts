@@ -1,5 +1,62 @@
+import { runInAction } from 'mobx'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
+import { logError } from '@/platform/monitoring'
 
+export type EnterpriseInfo = { id?: number; enterpriseType?: number }
+
+export type EnterpriseConfig = {
+  /** Signing with the enterprise's hardware module is allowed. */
+  enableHsm?: boolean
+  isEnableEasyCa?: boolean
+}
+
+/** The signed-in user's enterprise: its information and its configuration. */
 export class EnterpriseStore {
+  enterpriseInfo: EnterpriseInfo | null = null
+  enterpriseConfig: EnterpriseConfig | null = null
+  isLoading = false
+  /** The enterprise that the records belong to. */
+  private ownerId = ''
+  private loads = new Latest()
+
   constructor(readonly store: Store) {}
+
+  async fetchEnterpriseData() {
+    const { enterpriseId } = this.store.loginStore
+    if (!enterpriseId || (this.isLoading && enterpriseId === this.ownerId)) return
+    if (enterpriseId !== this.ownerId) {
+      this.ownerId = enterpriseId
+      this.enterpriseInfo = null
+      this.enterpriseConfig = null
+    }
+    this.isLoading = true
+    const wanted = this.loads.begin()
+    try {
+      const [info, config] = await Promise.all([
+        ApiRequest<EnterpriseInfo>(AuthApis.enterprises(enterpriseId)),
+        ApiRequest<EnterpriseConfig>(AuthApis.ENTERPRISE_CONFIG(enterpriseId), 'GET', ''),
+      ])
+      if (!wanted()) return
+      runInAction(() => {
+        if (info.success) this.enterpriseInfo = info.data
+        if (config.success) this.enterpriseConfig = config.data
+      })
+    } catch (error) {
+      logError(error, 'Enterprise data')
+    } finally {
+      if (wanted()) runInAction(() => (this.isLoading = false))
+    }
+  }
+
+  /** Nothing while another enterprise is signed in than the one that the record belongs to. */
+  getEnterpriseInfo() {
+    return this.ownerId === this.store.loginStore.enterpriseId ? this.enterpriseInfo : null
+  }
+
+  getEnterpriseConfig() {
+    return this.ownerId === this.store.loginStore.enterpriseId ? this.enterpriseConfig : null
+  }
 }

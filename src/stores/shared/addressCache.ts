@@ -1,0 +1,77 @@
+import { keyValue } from '@/platform/keyValue'
+
+type Id = string | number
+
+/** A province, district or ward. `isNew` tells the two-level scheme (province, ward) from the three-level one. */
+export type AddressItem = {
+  id: Id
+  name: string
+  label: string
+  cityId?: Id
+  districtId?: Id
+  isNew?: boolean
+  code?: string
+  areaCode?: string
+}
+
+const LISTS = ['provinces', 'districts', 'wards'] as const
+type ListName = (typeof LISTS)[number]
+export type AddressLists = Record<ListName, AddressItem[]>
+
+type ListRecord = { total: number; chunkCount: number }
+type CacheRecord = { createdAt: number } & Record<ListName, ListRecord>
+
+const RECORD_KEY = 'ADDRESS_CACHE_META'
+const CHUNK_SIZE = 1000
+
+const chunkKeys = (name: ListName, count: number) =>
+  Array.from({ length: count }, (_, index) => `ADDRESS_CACHE_${name}_${index}`)
+
+const readRecord = async (): Promise<CacheRecord | null> => JSON.parse((await keyValue.getItem(RECORD_KEY)) ?? 'null')
+
+const readList = async (name: ListName, { total, chunkCount }: ListRecord): Promise<AddressItem[]> => {
+  const entries = await keyValue.multiGet(chunkKeys(name, chunkCount))
+  const chunks = entries.map(([, text]) => JSON.parse(text ?? 'null'))
+  const items = chunks.every(Array.isArray) ? chunks.flat() : []
+  return items.length === total ? items : []
+}
+
+/** The lists kept on the device; a list that is missing or damaged comes empty. */
+export const readAddressCache = async (): Promise<AddressLists | null> => {
+  try {
+    const record = await readRecord()
+    if (!record) return null
+    const [provinces, districts, wards] = await Promise.all(LISTS.map((name) => readList(name, record[name])))
+    return { provinces, districts, wards }
+  } catch {
+    return null
+  }
+}
+
+const compact = ({ id, name, label, cityId, districtId, isNew, code, areaCode }: AddressItem) => {
+  const optional = Object.entries({ cityId, districtId, isNew, code, areaCode }).filter(([, value]) => value != null)
+  return { id, name: name || label || '', label: label || name || '', ...Object.fromEntries(optional) }
+}
+
+const removeCopy = async () => {
+  const record = await readRecord().catch(() => null)
+  const chunks = record ? LISTS.flatMap((name) => chunkKeys(name, record[name].chunkCount)) : []
+  await keyValue.multiRemove([RECORD_KEY, ...chunks])
+}
+
+/** Keeps the lists on the device. The record comes last, so that a copy cut short is never read. */
+export const writeAddressCache = async (lists: AddressLists) => {
+  const record = { createdAt: Date.now() } as CacheRecord
+  const chunks: [string, string][] = []
+  for (const name of LISTS) {
+    const items = lists[name].map(compact)
+    const keys = chunkKeys(name, Math.ceil(items.length / CHUNK_SIZE))
+    record[name] = { total: items.length, chunkCount: keys.length }
+    keys.forEach((key, index) => {
+      chunks.push([key, JSON.stringify(items.slice(index * CHUNK_SIZE, (index + 1) * CHUNK_SIZE))])
+    })
+  }
+  await removeCopy()
+  await keyValue.multiSet(chunks)
+  await keyValue.setItem(RECORD_KEY, JSON.stringify(record))
+}
