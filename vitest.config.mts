@@ -11,6 +11,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
+    setupFiles: './vitest.setup.ts',
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     // These import react-native and files by platform, which only the resolution above understands.
     server: { deps: { inline: [/@react-navigation/, /node_modules\/expo/, /node_modules\/react-native-/] } },

@@ -1,5 +1,5 @@
 import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application'
-import { manufacturer, modelName, osBuildId, osVersion, platformApiLevel } from 'expo-device'
+import { deviceType, DeviceType, manufacturer, modelName, osBuildId, osVersion, platformApiLevel } from 'expo-device'
 import type { Device } from '@/platform/device.types'
 
 export const device: Device = {
@@ -11,4 +11,5 @@ export const device: Device = {
   apiLevel: platformApiLevel ?? 0,
   appVersion: nativeApplicationVersion ?? '',
   bundleId: applicationId ?? '',
+  isTablet: deviceType === DeviceType.TABLET,
 }

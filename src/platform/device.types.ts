@@ -7,4 +7,5 @@ export type Device = {
   apiLevel: number
   appVersion: string
   bundleId: string
+  isTablet: boolean
 }

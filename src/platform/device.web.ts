@@ -1,13 +1,24 @@
 import { version } from '../../package.json'
 import type { Device } from '@/platform/device.types'
+import { newUuid } from '@/platform/uuid'
 
+const ID_KEY = 'deviceId'
+
+const keptId = () => {
+  const id = localStorage.getItem(ID_KEY) ?? newUuid()
+  localStorage.setItem(ID_KEY, id)
+  return id
+}
+
+/** An invented phone: the service wants to know one. */
 export const device: Device = {
-  manufacturer: 'web',
-  model: 'browser',
-  uniqueId: 'browser',
-  systemVersion: '1',
-  buildId: 'web',
+  manufacturer: 'orbanix',
+  model: 'Browser Phone',
+  uniqueId: keptId(),
+  systemVersion: '14',
+  buildId: 'WEB.240101.001',
   apiLevel: 34,
   appVersion: version,
   bundleId: 'com.orbanix.parvela',
+  isTablet: false,
 }

@@ -1,0 +1,111 @@
+import { PermissionsAndroid, Platform } from 'react-native'
+import BlobUtil from 'react-native-blob-util'
+import type { Files, MakeForm } from '@/platform/files.types'
+import { transfer } from '@/platform/httpTransfer'
+
+const { fs } = BlobUtil
+
+const makeDirectory = async (path: string) => {
+  if (!(await fs.exists(path))) await fs.mkdir(path)
+}
+
+const makeParent = (path: string) => makeDirectory(path.slice(0, path.lastIndexOf('/')))
+
+const remove = async (path: string) => {
+  if (await fs.exists(path)) await fs.unlink(path)
+}
+
+/** Before version 10 the downloads folder was open only to apps that the user let in. */
+const mayWriteDownloads = async () => {
+  if (Number(Platform.Version) >= 29) return true
+  return (await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) === 'granted'
+}
+
+const lowerCaseNames = (headers: Record<string, string>) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]))
+
+const asUri = (path: string) =>
+  path.startsWith('/') ? `file://${path.split('/').map(encodeURIComponent).join('/')}` : path
+
+type Part = { name?: string; fieldName: string; headers: Record<string, string> }
+
+/** The phone's own form: it also takes files by their address. */
+const PhoneForm = FormData as unknown as new () => {
+  append(name: string, value: string | { uri: string; name: string; type: string }): void
+  getParts(): Part[]
+}
+
+/** React Native sends "Hợp đồng.pdf" as "H%E1%BB%A3p%20…", and the service would keep that as the file's name. */
+class NamedForm extends PhoneForm {
+  getParts() {
+    return super.getParts().map((part) => {
+      if (!part.name) return part
+      const disposition = `form-data; name="${part.fieldName}"; filename="${part.name.replace(/["\r\n]/g, '_')}"`
+      return { ...part, headers: { ...part.headers, 'content-disposition': disposition } }
+    })
+  }
+}
+
+export const makeForm: MakeForm = async (fields, attached) => {
+  const form = new NamedForm()
+  Object.entries(fields).forEach(([name, value]) => form.append(name, value))
+  attached.forEach(({ field, uri, name, type }) => form.append(field, { uri: asUri(uri), name, type }))
+  return form as unknown as FormData
+}
+
+export const files: Files = {
+  // A folder of its own: beside it the system and packages keep files that nobody else may delete.
+  documentDirectory: `${fs.dirs.DocumentDir}/documents`,
+  cacheDirectory: fs.dirs.CacheDir,
+
+  exists: fs.exists,
+  size: async (path) => (await fs.stat(path)).size,
+  list: async (folder) => ((await fs.exists(folder)) ? fs.ls(folder) : []),
+  makeDirectory,
+  readBase64: (path) => fs.readFile(path, 'base64'),
+  writeBase64: (path, content) => fs.writeFile(path, content, 'base64'),
+
+  async copy(from, to) {
+    await makeParent(to)
+    await fs.cp(from, to)
+  },
+
+  async move(from, to) {
+    await makeParent(to)
+    await fs.mv(from, to)
+  },
+
+  remove,
+
+  async download({ url, headers, path, method = 'GET', body, onProgress, signal }) {
+    // Half a file must never pass for a whole one, not even after the app was closed in between.
+    const unfinished = `${path}.part`
+    await remove(path)
+    const task = BlobUtil.config({ path: unfinished }).fetch(method, url, headers, body)
+    if (onProgress) task.progress((received, total) => total > 0 && onProgress(received, total))
+    const cancel = () => task.cancel()
+    if (signal?.aborted) cancel()
+    signal?.addEventListener('abort', cancel)
+    try {
+      const reply = await task.catch(() => {
+        throw new Error(signal?.aborted ? 'Aborted' : 'Network Error')
+      })
+      const { status, headers: received } = reply.info()
+      if (status >= 200 && status < 300) await fs.mv(unfinished, path)
+      return { status, headers: lowerCaseNames(received), path }
+    } finally {
+      signal?.removeEventListener('abort', cancel)
+      await remove(unfinished)
+    }
+  },
+
+  upload: async ({ url, headers, fields = {}, files: attached, onProgress, signal }) =>
+    transfer({ method: 'POST', url, headers, body: await makeForm(fields, attached), onSent: onProgress, signal }),
+
+  async saveToDownloads(path, name, type) {
+    if (!(await mayWriteDownloads())) throw new Error('The downloads folder is closed to this app')
+    await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType: type }, 'Download', path)
+  },
+
+  viewUri: async (path) => asUri(path),
+}

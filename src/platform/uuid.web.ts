@@ -1,0 +1,2 @@
+/** A random id (version 4) that nobody else has. */
+export const newUuid = () => crypto.randomUUID()
