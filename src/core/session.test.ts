@@ -1,0 +1,53 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { DialogService } from '@/core/dialogs'
+import { replace } from '@/core/navigationRef'
+import { publishRoot } from '@/core/root'
+import { endSession, expireSession } from '@/core/session'
+import { storage } from '@/core/storage'
+import type { Store } from '@/core/store'
+import { showAlert } from '@/platform/alert'
+
+vi.mock('@/core/navigationRef', () => ({ replace: vi.fn() }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+
+const stopPoll = vi.fn()
+const closeDialogs = vi.fn()
+
+beforeEach(() => {
+  publishRoot({
+    mainStore: { clearIntervalNotification: stopPoll },
+    mainContractStoreInternal: { clearIntervalNotification: stopPoll },
+    contractActionStore: { resetAllModalsOnLogout: closeDialogs },
+    confirmModalStore: { isVisible: true, closeModal: closeDialogs },
+  } as unknown as Store)
+  vi.clearAllMocks()
+  vi.useFakeTimers()
+})
+
+it('tells the end once and leads to the sign-in when that is confirmed', () => {
+  endSession('Phiên đã hết hạn')
+  endSession('Phiên đã hết hạn')
+  expect(stopPoll).toHaveBeenCalledTimes(4)
+  expect(showAlert).toHaveBeenCalledOnce()
+  expect(replace).not.toHaveBeenCalled()
+
+  vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
+  expect(replace).toHaveBeenCalledWith('login')
+  endSession('Phiên đã hết hạn')
+  expect(showAlert).toHaveBeenCalledTimes(2)
+})
+
+it('closes dialogs, drops the token and leaves at once when the token has expired, then says why', async () => {
+  const shown = vi.spyOn(DialogService, 'show')
+  await storage.save('QUILLON_TOKEN_KEY', 'token')
+
+  await Promise.all([expireSession(), expireSession()])
+  expect(closeDialogs).toHaveBeenCalledTimes(2)
+  expect(await storage.load('QUILLON_TOKEN_KEY')).toBeNull()
+  expect(replace).toHaveBeenCalledExactlyOnceWith('login')
+  expect(shown).not.toHaveBeenCalled()
+
+  vi.advanceTimersByTime(1000)
+  expect(shown).toHaveBeenCalledOnce()
+})
