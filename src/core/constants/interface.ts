@@ -1,0 +1,31 @@
+/** Buttons of the shared dialogs: `handleClickModal` does what they say. */
+export const TypeHandleClick = {
+  LOGOUT: 'logout',
+  VERIFY_CTS: 'verify_cts',
+  VERIFY_EKYC: 'verify_ekyc',
+  VERIFY_SUBJECT: 'verify_subject',
+  DETAIL_PROFILE: 'DetailProfile',
+  EDIT_PROFILE: 'EditProfile',
+  BACK: 'back',
+  CANCEL_MODAL: 'cancel',
+} as const
+
+/** Forms that the sign-in card shows. */
+export const LOGIN_SCREENS = {
+  LOGIN: 'login',
+  LOGIN_SSO: 'login_sso',
+  FORGOT_PASSWORD: 'forgot',
+  ENTER_EMAIL_PHONE: 'verify',
+  RESET_PASSWORD: 'reset_password',
+} as const
+
+/** Steps of the internal edition's verification screens. */
+export const TypeScreen = { SCREEN_1: 0, SCREEN_2: 1, SCREEN_3: 2, SCREEN_4: 3 } as const
+
+/** The languages that a user can pick. The first stands for one that is not in the list. */
+export const SUPPORTED_LANGUAGES = [
+  { code: 'vi', name: 'Tiếng Việt', shortName: 'VIE' },
+  { code: 'en', name: 'English', shortName: 'ENG' },
+  { code: 'zh', name: '中国人', shortName: '中文' },
+  { code: 'es', name: 'Español', shortName: 'ESP' },
+] as const

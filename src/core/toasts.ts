@@ -1,0 +1,88 @@
+import { makeAutoObservable, observable } from 'mobx'
+import { i18n } from '@/core/i18n'
+import { screenHeight } from '@/core/scaling'
+import { capitalizeFirst } from '@/core/text'
+import { NativeToast } from '@/platform/nativeToast'
+
+export type Toast = {
+  type: 'success' | 'error' | 'warning' | 'info' | 'notify' | 'messageBottom'
+  position: 'top' | 'bottom'
+  /** Milliseconds on screen. */
+  visibilityTime: number
+  /** The title. */
+  text1?: string
+  /** The message. */
+  text2?: string
+  onPress?: () => void
+}
+
+/** How far a toast stands from the top edge. */
+export const TOAST_TOP_OFFSET = screenHeight * 0.1
+
+/** The toast on screen, which the app's toast host draws. A new one takes the place of the last. */
+class Toasts {
+  current: Toast | null = null
+  private timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor() {
+    makeAutoObservable<this, 'timer'>(this, { current: observable.ref, timer: false }, { autoBind: true })
+  }
+
+  show(toast: Toast) {
+    clearTimeout(this.timer)
+    this.current = toast
+    this.timer = setTimeout(this.hide, toast.visibilityTime)
+  }
+
+  hide() {
+    clearTimeout(this.timer)
+    this.current = null
+  }
+}
+
+export const toasts = new Toasts()
+
+/** One voice for the service's messages: a sentence with a full stop, without capitals and without a shout. */
+export const ensureDotAtEnd = <T>(text: T) => {
+  if (typeof text !== 'string' || !text) return text
+  return capitalizeFirst(text.endsWith('.') ? text : `${text}.`).replace('!', '')
+}
+
+const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) =>
+  toasts.show({ type, position: 'top', visibilityTime, text1: i18n.t(title), text2: text })
+
+export const showToastSuccess = (text?: string, normalise = true) =>
+  showCard('success', 'popUp.success', normalise ? ensureDotAtEnd(text) : text)
+
+export const showToastError = (text?: string) => showCard('error', 'popUp.fail', ensureDotAtEnd(text))
+
+export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', ensureDotAtEnd(text))
+
+export const showToastAnounce = (text?: string) => showCard('warning', 'alert.alert', ensureDotAtEnd(text), 3000)
+
+/** A push message that arrives while the app is open. */
+export const showToastNotify = (title: string, text: string, onPress: () => void) =>
+  toasts.show({ type: 'notify', position: 'top', visibilityTime: 5000, text1: title, text2: text, onPress })
+
+/** Short guidance at the bottom, over a camera's picture. */
+export const showToastBottomCustom = (text: string) =>
+  toasts.show({ type: 'messageBottom', position: 'bottom', visibilityTime: 4000, text2: text })
+
+export const hideToastNotify = () => toasts.hide()
+
+const { SHORT, LONG, TOP, CENTER, BOTTOM } = NativeToast
+
+/** The delayed notices leave a dialog time to close. */
+const later = (text: string, duration: number, placement: number) => {
+  setTimeout(() => NativeToast.showWithGravity(text, duration, placement), 500)
+}
+
+export const showToast = (text: string) => later(text, LONG, TOP)
+
+export const showDelayedToastCenter = (text: string) => later(text, SHORT, CENTER)
+
+export const showDelayedToastTop = (text: string) => later(text, SHORT, TOP)
+
+export const showToastCenter = (text: string) => NativeToast.showWithGravity(text, SHORT, CENTER)
+
+export const showToastBottom = (text: string) => NativeToast.showWithGravity(text, SHORT, BOTTOM)
