@@ -1,0 +1,31 @@
+import { accounts, sessions } from './records/accounts'
+import { enterprises } from './records/enterprises'
+import { parameters } from './records/parameters'
+
+export type { Account } from './records/accounts'
+
+/** All records as they are when the service starts. Each feature adds its own by one line here. */
+export const freshWorld = () => {
+  const people = accounts()
+  return {
+    accounts: people,
+    ...sessions(people),
+    ...signInRecords(),
+    enterprises: enterprises(),
+    parameters: parameters(),
+  }
+}
+
+export type World = ReturnType<typeof freshWorld>
+
+/** What a sign-in, a second step or a recovery under way leaves behind. */
+const signInRecords = () => ({
+  /** Codes to be exchanged once, with the name of their user. */
+  tickets: new Map<string, { userName: string; isSecondStepDone: boolean }>(),
+  /** The last name that was tried on a device. */
+  triedNames: new Map<string, string>(),
+  /** Second steps that wait for the user's approval on the phone, with the polls still to come. */
+  secondSteps: new Map<string, { userName: string; pendingPolls: number }>(),
+  recoveries: new Map<string, string>(),
+  fingerprints: [] as { userName: string; deviceId: string; publicKey: string }[],
+})
