@@ -22,7 +22,7 @@ beforeEach(() => {
     confirmModalStore: { isVisible: true, closeModal: closeDialogs },
   } as unknown as Store)
   vi.clearAllMocks()
-  vi.useFakeTimers()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
 })
 
 it('tells the end once and leads to the sign-in when that is confirmed', () => {
