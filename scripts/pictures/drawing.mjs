@@ -1,0 +1,80 @@
+// The hand that draws every picture: one stroke width, one grid of 24 units, one palette.
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+
+const require = createRequire(import.meta.url)
+const STROKE = 1.75
+
+export const colours = {
+  ink: '#2D3036',
+  grey: '#6B7280',
+  pale: '#D1D3D8',
+  white: '#FFFFFF',
+  red: '#EE0033',
+  green: '#12B76A',
+  amber: '#EA9000',
+  blue: '#1388CC',
+}
+const { ink, white } = colours
+
+/** A picture of `width` by `height` points; `body` is drawn on a grid of `grid` units. */
+export const picture = (body, width = 24, height = width, grid = [24, 24]) => ({
+  svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
+    `viewBox="0 0 ${grid.join(' ')}">${body}</svg>`,
+  width,
+})
+
+/** The shapes of an icon of the open set, one element each. */
+const shapes = name => {
+  const svg = readFileSync(require.resolve(`lucide-static/icons/${name}.svg`), 'utf8')
+  return [...svg.matchAll(/<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*\/>/g)].map(([shape]) => shape)
+}
+
+export const strokes = (body, colour = ink, scale = 1) =>
+  `<g fill="none" stroke="${colour}" stroke-width="${STROKE / scale}" stroke-linecap="round" ` +
+  `stroke-linejoin="round">${body}</g>`
+
+/** An icon made smaller with its stroke kept, its top left corner at x, y. */
+export const placed = (name, x, y, scale, colour = ink) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${strokes(shapes(name).join(''), colour, scale)}</g>`
+
+export const line = (name, colour = ink, size = 24) => picture(strokes(shapes(name).join(''), colour), size)
+
+/** Own strokes, where the open set has no fitting icon. */
+export const drawn = (path, colour = ink, size = 24) => picture(strokes(`<path d="${path}"/>`, colour), size)
+
+const masked = (id, mask, body) =>
+  `<mask id="${id}" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">${mask}</mask>` +
+  `<g mask="url(#${id})">${body}</g>`
+
+/** The solid twin of an outline icon: the shapes listed in `body` are filled, the others cut out of them. */
+export const solid = (name, colour = ink, body = [0], size = 24) => {
+  const all = shapes(name)
+  const filled = all.filter((_, i) => body.includes(i)).join('')
+  const cut = all.filter((_, i) => !body.includes(i)).join('')
+  const mask = `<g fill="#fff" stroke="#fff" stroke-width="${STROKE}" stroke-linejoin="round">${filled}</g>` +
+    strokes(cut, '#000')
+  return picture(masked('m', mask, `<rect width="24" height="24" fill="${colour}"/>`), size)
+}
+
+/** An icon with a small one in its lower right corner. */
+export const marked = (name, mark, colour = ink, size = 24) => {
+  const room = '<rect width="24" height="24" fill="#fff"/><circle cx="18" cy="18" r="6.6"/>'
+  return picture(masked('m', room, strokes(shapes(name).join(''), colour)) + placed(mark, 12.6, 12.6, 0.45, colour), size)
+}
+
+/** A white icon on a coloured disc. */
+export const disc = (name, colour, size = 24) =>
+  picture(`<circle cx="12" cy="12" r="11" fill="${colour}"/>${placed(name, 5.4, 5.4, 0.55, white)}`, size)
+
+/** A coloured icon on a pale disc of the same colour, for dialogs. */
+export const halo = (name, colour, size = 64) =>
+  picture(
+    `<circle cx="12" cy="12" r="12" fill="${colour}" opacity=".1"/><circle cx="12" cy="12" r="9" fill="${colour}" ` +
+    `opacity=".14"/>${placed(name, 6.6, 6.6, 0.45, colour)}`, size)
+
+/** A provider's mark, in its own colour unless another is given. */
+export const brand = (name, colour, size = 24) => {
+  const mark = require('simple-icons')[`si${name}`]
+  return picture(`<path d="${mark.path}" fill="${colour ?? `#${mark.hex}`}"/>`, size)
+}
