@@ -2,6 +2,13 @@ import { defineConfig } from 'vitest/config'
 
 // Stores and rules run against the browser's side of src/platform.
 export default defineConfig({
+  plugins: [
+    {
+      name: 'pictures-as-their-paths',
+      enforce: 'pre',
+      transform: (code) => code.replace(/\brequire\(('[^']+\.png')\)/g, '$1'),
+    },
+  ],
   resolve: {
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
     alias: [
