@@ -4,16 +4,19 @@ import type { StyleProp, ViewStyle } from 'react-native'
 export type PdfError = 'passwordNeeded' | 'passwordWrong' | 'broken'
 
 export type PdfDocumentProps = {
+  /** A path of `files`, or an address. */
   uri: string
+  /** Sent when the file lies at a service. */
+  headers?: Record<string, string>
   password?: string
   /** The page to show, counted from 1. A change turns to it. */
   page?: number
-  /** Pages run sideways instead of downwards. */
+  /** Pages follow each other sideways instead of downwards. */
   horizontal?: boolean
-  /** 1 keeps the whole page fitted into the view. */
+  /** 1 keeps each page fitted into the view. */
   maxZoom?: number
   style?: StyleProp<ViewStyle>
-  /** The size is that of the first page, in PDF points. */
+  /** The size is that of the first page. */
   onLoad?: (pageCount: number, pageSize: { width: number; height: number }) => void
   /** Each page that comes into view, the first one too. */
   onPage?: (page: number, pageCount: number) => void

@@ -3,9 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 export type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string }
 
-export type WebPageHandle = { goBack: () => void; reload: () => void; postMessage: (text: string) => void }
-
-export type WebPageNavigation = { url: string; loading: boolean }
+export type WebPageHandle = { goBack: () => void; reload: () => void }
 
 export type WebPageProps = {
   source: WebPageSource
@@ -15,8 +13,8 @@ export type WebPageProps = {
   /** Runs in the page once it has loaded. */
   injectedScript?: string
   /** The start and the end of each load, and every change of the address. */
-  onNavigation?: (navigation: WebPageNavigation) => void
-  /** Asked before an address loads; false refuses it. */
+  onNavigation?: (navigation: { url: string; loading: boolean }) => void
+  /** Asked when the page wants to move to another address; false refuses it. */
   shouldLoad?: (url: string) => boolean
   /** What the page sent with `window.ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void

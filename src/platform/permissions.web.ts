@@ -7,26 +7,39 @@ const QUESTIONS: Record<PermissionKind, string> = {
   notifications: 'Cho phép Parvela gửi thông báo cho bạn?',
 }
 
-/** The answer lies where a test can set it: `permission.camera` and so on in the local storage. */
-const keyOf = (kind: PermissionKind) => `permission.${kind}`
+const KINDS = Object.keys(QUESTIONS) as PermissionKind[]
 
-const check = async (kind: PermissionKind) =>
-  (localStorage.getItem(keyOf(kind)) as PermissionStatus | null) ?? 'denied'
+/** Answers lie where a test can set them: "permission.camera" and so on in the local storage. */
+const stored = (kind: PermissionKind) => localStorage.getItem(`permission.${kind}`) as PermissionStatus | null
+const store = (kind: PermissionKind, status: PermissionStatus) => localStorage.setItem(`permission.${kind}`, status)
+
+/** Notifications are allowed from the start, so that no question lies over the first screen of each new browser. */
+const check = async (kind: PermissionKind) => stored(kind) ?? (kind === 'notifications' ? 'granted' : 'denied')
 
 const request = async (kind: PermissionKind) => {
   const status = await check(kind)
   if (status !== 'denied') return status
-  const refusedBefore = localStorage.getItem(keyOf(kind)) !== null
+  // As on the phone, the second refusal is the last word.
+  const refusal = stored(kind) ? 'blocked' : 'denied'
   return new Promise<PermissionStatus>((resolve) => {
     const answer = (given: PermissionStatus) => () => {
-      localStorage.setItem(keyOf(kind), given)
+      store(kind, given)
       resolve(given)
     }
     showAlert(QUESTIONS[kind], undefined, [
-      { text: 'Không cho phép', onPress: answer(refusedBefore ? 'blocked' : 'denied') },
+      { text: 'Không cho phép', onPress: answer(refusal) },
       { text: 'Cho phép', onPress: answer('granted') },
     ])
   })
 }
 
-export const permissions: Permissions = { check, request, openSettings: async () => false }
+/** The system's page of the app, as far as anybody needs it here: the way out of a refusal. */
+const openSettings = async () => {
+  showAlert('Cài đặt ứng dụng', 'Quyền của Parvela trên thiết bị này', [
+    { text: 'Đóng' },
+    { text: 'Cho phép tất cả', onPress: () => KINDS.forEach((kind) => store(kind, 'granted')) },
+  ])
+  return true
+}
+
+export const permissions: Permissions = { check, request, openSettings }

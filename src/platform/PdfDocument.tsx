@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react'
+import Pdf, { type PdfRef } from 'react-native-pdf'
+import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
+
+const FIT_WHOLE_PAGE = 2
+
+const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, style, ...handlers }: PdfDocumentProps) => {
+  const { onLoad, onPage, onError, onTap } = handlers
+  const view = useRef<PdfRef>(null)
+  const shown = useRef(page)
+  // Every changed property makes the view load its file again: it turns by command instead.
+  const [firstPage] = useState(page)
+  useEffect(() => {
+    if (page !== shown.current) view.current?.setPage(page)
+  }, [page])
+
+  return (
+    <Pdf
+      ref={view}
+      source={{ uri, headers }}
+      password={password}
+      page={firstPage}
+      horizontal={horizontal}
+      enablePaging
+      fitPolicy={FIT_WHOLE_PAGE}
+      maxScale={maxZoom}
+      enableDoubleTapZoom={maxZoom > 1}
+      trustAllCerts={false}
+      style={style}
+      onLoadComplete={(pageCount, _path, { width, height }) => onLoad?.(pageCount, { width, height })}
+      onPageChanged={(current, pageCount) => {
+        shown.current = current
+        onPage?.(current, pageCount)
+      }}
+      onError={(error) => {
+        if (!String(error).includes('Password required')) return onError?.('broken')
+        onError?.(password ? 'passwordWrong' : 'passwordNeeded')
+      }}
+      onPageSingleTap={onTap && (() => onTap())}
+    />
+  )
+}
+
+export const PdfDocument = (props: PdfDocumentProps) => (
+  <Pages key={[props.uri, props.password, props.horizontal].join()} {...props} />
+)
