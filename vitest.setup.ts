@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto'
+import { vi } from 'vitest'
 
 /** The browser's stores, for the browser forms of `src/platform` that the tests run on. */
 const values = new Map<string, string>()
@@ -13,3 +14,15 @@ globalThis.localStorage ??= {
   removeItem: (key) => void values.delete(key),
   clear: () => values.clear(),
 }
+
+// A database waits for real time, and the tests of stores run on a clock of their own.
+vi.mock('@/platform/secureStore', () => {
+  const secrets = new Map<string, string>()
+  return {
+    secureStore: {
+      getItem: async (key: string) => secrets.get(key) ?? null,
+      setItem: async (key: string, value: string) => void secrets.set(key, value),
+      removeItem: async (key: string) => void secrets.delete(key),
+    },
+  }
+})

@@ -6,7 +6,6 @@ import { secureStore } from '@/platform/secureStore'
 
 beforeEach(() => {
   localStorage.clear()
-  sessionStorage.clear()
 })
 
 it.each([

@@ -1,3 +1,4 @@
+import { toBase64 } from '@/platform/base64'
 import type { Files, MakeForm } from '@/platform/files.types'
 import { transfer } from '@/platform/httpTransfer'
 import { indexedStore } from '@/platform/indexedStore'
@@ -60,15 +61,7 @@ export const files: Files = {
     if (!(await entries.get(path))) await entries.set(path, FOLDER)
   },
 
-  async readBase64(path) {
-    const content = new Uint8Array(await (await read(path)).arrayBuffer())
-    const chunk = 0x8000
-    let text = ''
-    for (let start = 0; start < content.length; start += chunk) {
-      text += String.fromCharCode(...content.subarray(start, start + chunk))
-    }
-    return btoa(text)
-  },
+  readBase64: async (path) => toBase64(await (await read(path)).arrayBuffer()),
 
   writeBase64: (path, content) =>
     write(path, new Blob([Uint8Array.from(atob(content), (character) => character.charCodeAt(0))])),

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { indexedStore } from '@/platform/indexedStore'
 import { secureStore } from '@/platform/secureStore'
+
+vi.unmock('@/platform/secureStore')
 
 test('a credential of any length and script comes back, and lies encrypted in between', async () => {
   const token = 'Phiên đăng nhập '.repeat(1000)

@@ -29,7 +29,6 @@ afterEach(() => {
   vi.clearAllMocks()
   vi.unstubAllGlobals()
   localStorage.clear()
-  sessionStorage.clear()
 })
 
 it.each([

@@ -1,0 +1,56 @@
+import {
+  authenticateWithOptions,
+  createKeys,
+  deleteKeys,
+  isSensorAvailable,
+  signWithOptions,
+} from '@sbaiahmed1/react-native-biometrics'
+import type { Biometrics } from '@/platform/biometrics.types'
+
+/** Ends of a prompt that are the user's choice or none at all, rather than a failure. */
+const CANCELLED = ['USER_CANCELED', 'SYSTEM_CANCELED', 'BIOMETRIC_TIMEOUT']
+
+const SENSOR_ERRORS: Record<string, string> = {
+  BiometricErrorNoneEnrolled: 'BIOMETRIC_ERROR_NONE_ENROLLED',
+  BiometricErrorHwUnavailable: 'BIOMETRIC_ERROR_HW_UNAVAILABLE',
+}
+
+const signingFailure = (code = '', text = '') => {
+  if (code === 'KEY_NOT_FOUND') return 'Key not found: error item not found'
+  if (/permanently invalidated/i.test(text)) return 'Error generating signature: Key permanently invalidated'
+  return text
+}
+
+export const biometrics: Biometrics = {
+  async availability() {
+    const { available, biometryType, error, errorCode = '', isDeviceSecure } = await isSensorAvailable()
+    return { available, type: biometryType, error: SENSOR_ERRORS[errorCode] ?? error, hasPasscode: !!isDeviceSecure }
+  },
+
+  confirmOwner: ({ title, cancelText }) =>
+    authenticateWithOptions({ title, subtitle: '', cancelLabel: cancelText, allowDeviceCredentials: true }).then(
+      ({ success }) => success,
+      () => false,
+    ),
+
+  createKeys: () =>
+    createKeys(undefined, 'rsa2048').catch(() => {
+      throw new Error('Error generating public private keys')
+    }),
+
+  async deleteKeys() {
+    await deleteKeys()
+  },
+
+  async sign(payload, { title, cancelText }) {
+    const answer = await signWithOptions({
+      data: payload,
+      promptTitle: title,
+      promptSubtitle: '',
+      cancelButtonText: cancelText,
+    })
+    if (answer.success && answer.signature) return { success: true, signature: answer.signature }
+    if (CANCELLED.includes(answer.errorCode ?? '')) return { success: false }
+    throw new Error(signingFailure(answer.errorCode, answer.error))
+  },
+}

@@ -1,0 +1,23 @@
+export type BiometricPrompt = { title: string; cancelText: string }
+
+export type Biometrics = {
+  /**
+   * Whether a sensor can be used. `error` says why not; it is "BIOMETRIC_ERROR_NONE_ENROLLED" when the user has
+   * registered neither finger nor face. `hasPasscode` tells whether `confirmOwner` has anything to ask for.
+   */
+  availability: () => Promise<{ available: boolean; type?: string; error?: string; hasPasscode: boolean }>
+  /** The finger, face or passcode of the phone's owner. */
+  confirmOwner: (prompt: BiometricPrompt) => Promise<boolean>
+  /**
+   * A new key pair in place of the last one. The public key is Base64 of its SPKI form.
+   * Fails with "Error generating public private keys".
+   */
+  createKeys: () => Promise<{ publicKey: string }>
+  deleteKeys: () => Promise<void>
+  /**
+   * Signs a text with RSA and SHA-256 once the sensor knows the user; no success when they cancel. Fails with
+   * "Key not found: error item not found", with "Error generating signature: Key permanently invalidated" after a
+   * change of the registered fingers or faces, or with what the phone says.
+   */
+  sign: (payload: string, prompt: BiometricPrompt) => Promise<{ success: true; signature: string } | { success: false }>
+}
