@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi as mock } from 'vitest'
+import { i18n, type Texts } from '@/core/i18n'
+import { en } from '@/core/i18n/en'
+import { es } from '@/core/i18n/es'
+import { ja } from '@/core/i18n/ja'
+import { vi } from '@/core/i18n/vi'
+import { zh } from '@/core/i18n/zh'
+import { keyValue } from '@/platform/keyValue'
+
+/** Every text of a table, by its full key. */
+const flat = (table: Texts, prefix = ''): Record<string, string> =>
+  Object.assign({}, ...Object.entries(table).map(([name, text]) =>
+    typeof text === 'string' ? { [prefix + name]: text } : flat(text, `${prefix}${name}.`)))
+
+const vietnamese = flat(vi)
+const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join()
+
+beforeEach(() => {
+  localStorage.clear()
+  i18n.locale = 'vi'
+})
+
+it.each([
+  ['zh', 'common.close', {}, '关闭'],
+  ['zh', 'common.reload', {}, 'Tải lại'],
+  ['xx', 'common.close', {}, 'Đóng'],
+  ['vi', 'notification.weekday.sunday', {}, 'Chủ nhật'],
+  ['vi', 'notification.weekday', {}, ''],
+  ['vi', 'mainContract.&', {}, ' & '],
+  ['vi', 'common.constructor', {}, ''],
+  ['en', 'loginScreen.version', { version: '$&{{version}}', other: 1 }, 'Version v$&{{version}}'],
+  ['en', 'loginScreen.version', {}, 'Version v{{version}}'],
+])('in %s, %s with %o reads "%s"', (locale, key, options, text) => {
+  i18n.locale = locale
+  expect(i18n.t(key, options)).toBe(text)
+})
+
+it('starts in the stored language, and stores Vietnamese at the first start', async () => {
+  await i18n.restore()
+  expect([i18n.locale, await keyValue.getItem('defaultLanguage')]).toEqual(['vi', 'vi'])
+
+  await keyValue.setItem('defaultLanguage', 'es')
+  await i18n.restore()
+  expect(i18n.locale).toBe('es')
+})
+
+it('starts in Vietnamese and stores nothing when the stored language cannot be read', async () => {
+  const read = mock.spyOn(keyValue, 'getItem').mockRejectedValueOnce(new Error('unreadable'))
+  await i18n.restore()
+  read.mockRestore()
+  expect([i18n.locale, await keyValue.getItem('defaultLanguage')]).toEqual(['vi', null])
+})
+
+it.each(Object.entries({ en, es, ja, zh }))('%s translates Vietnamese texts, with the same placeholders', (_, table) => {
+  const wrong = Object.entries(flat(table))
+    .filter(([name, text]) => placeholders(text) !== placeholders(vietnamese[name] ?? '{{missing}}'))
+  expect(wrong).toEqual([])
+})
