@@ -177,7 +177,7 @@ export const en = {
   tabNavigation: {
     home: 'Home',
     signingMethod: 'Signing method',
-    notification: 'Notifications',
+    notification: 'Notification',
     setting: 'Settings',
     statistics: 'Statistics',
     documents: 'Documents',
@@ -666,7 +666,7 @@ export const en = {
     reason1: 'Reason',
     reasonCancel: 'Reason for cancelling',
     reasonChange: 'Reason for the change',
-    save: 'Save',
+    save: 'Confirm',
     noData: 'No data',
     enterInitialerName: 'Search by name or email address',
     enterNote: 'Enter a note',

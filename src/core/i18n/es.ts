@@ -158,7 +158,7 @@ export const es = {
   tabNavigation: {
     home: 'Inicio',
     signingMethod: 'Método de firma',
-    notification: 'Notificaciones',
+    notification: 'Notificación',
     setting: 'Configuración',
     statistics: 'Estadísticas',
     documents: 'Documentos',

@@ -677,7 +677,7 @@ export const vi = {
     reason1: 'Lý do',
     reasonCancel: 'Lý do huỷ',
     reasonChange: 'Lý do thay đổi',
-    save: 'Lưu',
+    save: 'Xác nhận',
     noData: 'Không có dữ liệu',
     enterInitialerName: 'Nhập tên hoặc email để tìm kiếm',
     enterNote: 'Nhập ghi chú',

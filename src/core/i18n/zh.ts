@@ -566,7 +566,7 @@ export const zh = {
     reason1: '原因',
     reasonCancel: '取消原因',
     reasonChange: '变更原因',
-    save: '保存',
+    save: '确认',
     noData: '没有数据',
     enterInitialerName: '输入姓名或电子邮箱进行搜索',
     enterNote: '输入备注',
