@@ -4,3 +4,40 @@ export const capitalizeFirst = (text: unknown) => {
   const lower = text.trim().toLowerCase()
   return lower.charAt(0).toUpperCase() + lower.slice(1)
 }
+
+/** For a search that finds "Đà Nẵng" by "da nang": both sides go through it. */
+export const removeVietnameseAccents = (text?: string | null) =>
+  (text ?? '')
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .replace(/đ/g, 'd')
+
+/** Typed text without emoji and pictographs, which the service doesn't store. */
+export const filterAllowedCharacters = (text?: string | null) =>
+  (text ?? '').replace(/[\u{1f1e0}-\u{1f1ff}]|[\u{1f300}-\u{1faff}]|[\u2600-\u27bf]|\u200d|\ufe0f/gu, '')
+
+const TAX_CODE_WEIGHTS = [31, 29, 23, 19, 17, 13, 7, 5, 3]
+
+const hasCheckDigit = (code: string) => {
+  const sum = TAX_CODE_WEIGHTS.reduce((total, weight, i) => total + weight * Number(code[i]), 0)
+  return 10 - (sum % 11) === Number(code[9])
+}
+
+/**
+ * Tells whether a text may be an enterprise's tax code. Type "both" takes ten digits, alone or with a branch ("-001");
+ * type "13" wants the branch.
+ */
+export const validateTaxCodePattern = ({ value, type }: { value?: string | null; type?: string }) => {
+  if (!value) return true
+  const [code] = value.split('-')
+  if (!/^\d{10,}$/.test(code) || !hasCheckDigit(code)) return false
+  const needsBranch = type === '13' || (type === 'both' && value.length > 10)
+  return !needsBranch || /^\d{10}-\d{3}(-|$)/.test(value)
+}
+
+/** One character for each byte, whatever alphabet the bytes are in. Line breaks and a cut-off end do no harm. */
+export const decodeBase64 = (text: string) => {
+  const digits = text.replace(/[^A-Za-z0-9+/]/g, '')
+  return atob(digits.length % 4 === 1 ? digits.slice(0, -1) : digits)
+}

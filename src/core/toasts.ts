@@ -3,6 +3,7 @@ import { i18n } from '@/core/i18n'
 import { screenHeight } from '@/core/scaling'
 import { capitalizeFirst } from '@/core/text'
 import { NativeToast } from '@/platform/nativeToast'
+import { vibrate } from '@/platform/vibration'
 
 export type Toast = {
   type: 'success' | 'error' | 'warning' | 'info' | 'notify' | 'messageBottom'
@@ -61,8 +62,10 @@ export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', 
 export const showToastAnounce = (text?: string) => showCard('warning', 'alert.alert', ensureDotAtEnd(text), 3000)
 
 /** A push message that arrives while the app is open. */
-export const showToastNotify = (title: string, text: string, onPress: () => void) =>
+export const showToastNotify = (title: string, text: string, onPress: () => void) => {
   toasts.show({ type: 'notify', position: 'top', visibilityTime: 5000, text1: title, text2: text, onPress })
+  vibrate(200)
+}
 
 /** Short guidance at the bottom, over a camera's picture. */
 export const showToastBottomCustom = (text: string) =>

@@ -13,8 +13,11 @@ const KINDS = Object.keys(QUESTIONS) as PermissionKind[]
 const stored = (kind: PermissionKind) => localStorage.getItem(`permission.${kind}`) as PermissionStatus | null
 const store = (kind: PermissionKind, status: PermissionStatus) => localStorage.setItem(`permission.${kind}`, status)
 
-/** Notifications are allowed from the start, so that no question lies over the first screen of each new browser. */
-const check = async (kind: PermissionKind) => stored(kind) ?? (kind === 'notifications' ? 'granted' : 'denied')
+/**
+ * Notifications are allowed from the start, so that no question lies over the first screen of each new browser. The
+ * library is open too, as on the phones of today.
+ */
+const check = async (kind: PermissionKind) => stored(kind) ?? (kind === 'camera' ? 'denied' : 'granted')
 
 const request = async (kind: PermissionKind) => {
   const status = await check(kind)

@@ -1,3 +1,5 @@
+import { Icons, Pictures } from '@/core/pictures'
+
 /** Buttons of the shared dialogs: `handleClickModal` does what they say. */
 export const TypeHandleClick = {
   LOGOUT: 'logout',
@@ -24,8 +26,8 @@ export const TypeScreen = { SCREEN_1: 0, SCREEN_2: 1, SCREEN_3: 2, SCREEN_4: 3 }
 
 /** The languages that a user can pick. The first stands for one that is not in the list. */
 export const SUPPORTED_LANGUAGES = [
-  { code: 'vi', name: 'Tiếng Việt', shortName: 'VIE' },
-  { code: 'en', name: 'English', shortName: 'ENG' },
-  { code: 'zh', name: '中国人', shortName: '中文' },
-  { code: 'es', name: 'Español', shortName: 'ESP' },
+  { code: 'vi', name: 'Tiếng Việt', flag: Icons.VIETNAM, shortName: 'VIE' },
+  { code: 'en', name: 'English', flag: Icons.UK, shortName: 'ENG' },
+  { code: 'zh', name: '中国人', flag: Icons.CN, shortName: '中文' },
+  { code: 'es', name: 'Español', flag: Pictures.spain, shortName: 'ESP' },
 ] as const

@@ -1,0 +1,38 @@
+import type { ImageSourcePropType } from 'react-native'
+import { ImageExtentionList } from '@/core/constants'
+import { Pictures } from '@/core/pictures'
+
+type FileType = { icon: ImageSourcePropType; media: string }
+
+/** Kinds of file that can be attached, by their ending. */
+const FILE_TYPES: Partial<Record<string, FileType>> = {
+  pdf: { icon: Pictures.pdf, media: 'application/pdf' },
+  jpg: { icon: Pictures.jpg, media: 'image/jpeg' },
+  jpeg: { icon: Pictures.jpg, media: 'image/jpeg' },
+  png: { icon: Pictures.png, media: 'image/png' },
+  bmp: { icon: Pictures.bmp, media: 'image/bmp' },
+  doc: { icon: Pictures.doc, media: 'application/octet-stream' },
+  docx: { icon: Pictures.docx, media: 'application/octet-stream' },
+  xls: { icon: Pictures.xsl, media: 'application/octet-stream' },
+  xlsx: { icon: Pictures.xslx, media: 'application/octet-stream' },
+  rtf: { icon: Pictures.rtf, media: 'application/octet-stream' },
+  eml: { icon: Pictures.eml, media: 'application/octet-stream' },
+  msg: { icon: Pictures.msg, media: 'application/octet-stream' },
+}
+
+type Name = string | null | undefined
+
+/** The text after the last dot; a name without one is returned whole. */
+export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.') + 1)
+
+const typeOf = (name: Name) => FILE_TYPES[getFileExtention(name ?? '').toLowerCase()]
+
+export const isImageFileType = (name: string) => ImageExtentionList.includes(getFileExtention(name).toLowerCase())
+
+/** True wherever the ending stands: some files come with a further one. */
+export const isAttachmentFileType = (name: Name) => /\.(jpg|jpeg|png|bmp|pdf|msg|eml)/i.test(name ?? '')
+
+/** The media type to upload an attachment with. Without one the file isn't allowed. */
+export const isAttachmentType = (name: Name) => typeOf(name)?.media
+
+export const getFileImage = (name: Name) => typeOf(name)?.icon ?? Pictures.pdf

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import * as text from '@/core/text'
+
+test.each([
+  [text.capitalizeFirst, [['  HỢP đồng ', 'Hợp đồng'], ['đ', 'Đ'], ['  ', ''], [5, '']]],
+  [text.removeVietnameseAccents, [['Đường Nguyễn Huệ', 'duong nguyen hue'], [undefined, '']]],
+  [text.filterAllowedCharacters, [['Đã ký ❤️ 😀🇻🇳, 100%!', 'Đã ký  , 100%!'], ['👩‍💻 ổn', ' ổn'], [null, '']]],
+  [
+    text.decodeBase64,
+    [
+      ['eyJhIjoxfQ==', '{"a":1}'],
+      ['eyJh\nIjox\r\nfQ', '{"a":1}'],
+      ['/+8=', '\xff\xef'],
+      ['YWJjZ', 'abc'],
+      ['', ''],
+    ],
+  ],
+])('%o', (change, cases) => {
+  for (const [from, to] of cases) expect([from, change(from as never)]).toEqual([from, to])
+})
+
+test.each([
+  ['', 'both', true],
+  ['2003004006', 'both', true],
+  ['2003004007', 'both', false],
+  ['2003004006-001', 'both', true],
+  ['2003004006-01', 'both', false],
+  ['20030040061', 'both', false],
+  ['200300400', 'both', false],
+  ['20030O4006', 'both', false],
+  ['0000000000', 'both', false],
+  ['2003004006', '13', false],
+  ['2003004006-001', '13', true],
+  ['2003004006', undefined, true],
+])('tax code "%s" of type %s', (value, type, valid) => {
+  expect(text.validateTaxCodePattern({ value, type })).toBe(valid)
+})
