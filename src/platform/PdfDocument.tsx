@@ -27,7 +27,11 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
       enableDoubleTapZoom={maxZoom > 1}
       trustAllCerts={false}
       style={style}
-      onLoadComplete={(pageCount, _path, { width, height }) => onLoad?.(pageCount, { width, height })}
+      onLoadComplete={(pageCount, _path, { width, height }) => {
+        // There was nothing to turn while the file was being loaded.
+        if (page !== firstPage) view.current?.setPage(page)
+        onLoad?.(pageCount, { width, height })
+      }}
       onPageChanged={(current, pageCount) => {
         shown.current = current
         onPage?.(current, pageCount)

@@ -43,7 +43,7 @@ const Frame = ({ source, ref, injectedScript = '', onNavigation, shouldLoad, onM
   const receive = useEffectEvent(({ data, source: sender }: MessageEvent) => {
     if (!frame.current || sender !== frame.current.contentWindow) return
     if (typeof data === 'string') return onMessage?.(data)
-    if (data?.type !== 'parvela:navigation') return
+    if (data?.type !== 'parvela:navigation' || data.url === 'about:srcdoc') return
     const url = String(data.url)
     if (shouldLoad?.(url) === false) {
       frame.current.src = 'about:blank'

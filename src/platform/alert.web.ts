@@ -33,7 +33,9 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
     borderRadius: '24px',
     background: '#fff',
     color: '#1f1f1f',
+    outline: 'none',
   })
+  dialog.tabIndex = -1
   dialog.setAttribute('role', 'alertdialog')
   dialog.setAttribute('aria-modal', 'true')
   dialog.setAttribute('aria-label', title)
@@ -68,6 +70,5 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
     if (cancelable && event.target === layer) close()
   })
   window.addEventListener('keyup', onKey, true)
-  const last = row.lastElementChild
-  if (last instanceof HTMLElement) last.focus()
+  dialog.focus()
 }

@@ -1,0 +1,90 @@
+import type { PDFDocumentProxy } from 'pdfjs-dist'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { files } from '@/platform/files'
+import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
+import { createPdfPager } from '@/platform/pdfPager.web'
+
+const openPdf = async ({ uri, headers, password }: PdfDocumentProps) => {
+  const pdfjs = await import('pdfjs-dist/legacy/build/pdf.mjs')
+  pdfjs.GlobalWorkerOptions.workerSrc = '/vendor/pdf.worker.min.mjs'
+  const url = /^[a-z]+:/i.test(uri) ? uri : await files.viewUri(uri)
+  return pdfjs.getDocument({ url, httpHeaders: headers, password }).promise
+}
+
+const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocumentProps) => {
+  const view = useRef<HTMLDivElement>(null)
+  const pager = useRef<ReturnType<typeof createPdfPager>>(null)
+  const shown = useRef<number>(null)
+  const [pdf, setPdf] = useState<PDFDocumentProxy>()
+
+  const fail = useEffectEvent((error: unknown) => {
+    if (!(error instanceof Error) || error.name !== 'PasswordException') return props.onError?.('broken')
+    props.onError?.(props.password ? 'passwordWrong' : 'passwordNeeded')
+  })
+  const open = useEffectEvent(() => openPdf(props))
+  const loaded = useEffectEvent((file: PDFDocumentProxy, { width, height }: { width: number; height: number }) => {
+    setPdf(file)
+    props.onLoad?.(file.numPages, { width, height })
+  })
+  useEffect(() => {
+    let closed = false
+    const opening = open()
+    opening
+      .then(async (file) => {
+        const size = (await file.getPage(1)).getViewport({ scale: 1 })
+        if (!closed) loaded(file, size)
+      })
+      .catch((error) => {
+        if (!closed) fail(error)
+      })
+    return () => {
+      closed = true
+      opening.then((file) => file.loadingTask.destroy()).catch(() => undefined)
+    }
+  }, [])
+
+  const build = useEffectEvent((node: HTMLElement, file: PDFDocumentProxy) =>
+    createPdfPager(node, {
+      pdf: file,
+      page: shown.current ?? page,
+      horizontal,
+      maxZoom,
+      onPage: (current) => turned(current, file.numPages),
+      onTap: () => tapped(),
+      onError: (error) => fail(error),
+    }),
+  )
+  const turned = useEffectEvent((current: number, pageCount: number) => {
+    shown.current = current
+    props.onPage?.(current, pageCount)
+  })
+  const tapped = useEffectEvent(() => props.onTap?.())
+  useEffect(() => {
+    if (!view.current || !pdf) return
+    const built = build(view.current, pdf)
+    pager.current = built
+    return () => {
+      pager.current = null
+      built.close()
+    }
+  }, [pdf, horizontal, maxZoom])
+
+  useEffect(() => {
+    if (page !== shown.current) pager.current?.turnTo(page)
+  }, [page])
+
+  return (
+    <div
+      ref={view}
+      data-testid="pdf"
+      style={{ position: 'absolute', inset: 0, overflow: 'hidden', touchAction: 'none', userSelect: 'none' }}
+    />
+  )
+}
+
+export const PdfDocument = ({ style, ...props }: PdfDocumentProps) => (
+  <View style={[{ flex: 1 }, style]}>
+    <Pages key={[props.uri, props.password].join()} {...props} />
+  </View>
+)
