@@ -14,7 +14,7 @@ type Request = {
 }
 
 const headersOf = (lines: string) =>
-  Object.fromEntries([...lines.matchAll(/^([^:]+): *(.*?)\r?$/gm)].map(([, name, value]) => [name.toLowerCase(), value]))
+  Object.fromEntries([...lines.matchAll(/^([^:\s]+): *(.*)$/gm)].map(([, name, value]) => [name.toLowerCase(), value]))
 
 const report = (progress: Progress) => (event: ProgressEvent) => {
   if (event.lengthComputable) progress(event.loaded, event.total)
