@@ -1,0 +1,55 @@
+import { useImperativeHandle, useState, type Ref } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import type { LoadingHandle } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { Overlay } from '@/platform/Overlay'
+
+const Spinner = () => <ActivityIndicator size="large" color={AppColors.color_FFFFFF} testID="busy" />
+
+/** Covers its parent while a screen's own work runs. */
+export const LoadingView = () => (
+  <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <Spinner />
+  </View>
+)
+
+/** The same over the whole screen. It has no way out: only `isShow` ends it. */
+export const ModalLoading = ({ isShow }: { isShow: boolean }) => (
+  <Overlay visible={isShow}>
+    <LoadingView />
+  </Overlay>
+)
+
+/** Tells what takes so long, in a box. */
+export const LoadingWithContent = ({ text }: { text: string }) => (
+  <Overlay visible>
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      <View style={styles.box}>
+        <Spinner />
+        <Text text={`${translate('popUp.process')} \n${text.toLowerCase()}!`} style={styles.text} />
+      </View>
+    </View>
+  </Overlay>
+)
+
+/** The app's one busy overlay, driven by `globalLoading`. */
+export const GlobalLoading = ({ ref }: { ref: Ref<LoadingHandle> }) => {
+  const [visible, setVisible] = useState(false)
+  useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide: () => setVisible(false) }), [])
+  return <ModalLoading isShow={visible} />
+}
+
+const styles = StyleSheet.create({
+  layer: { alignItems: 'center', justifyContent: 'center', zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: {
+    width: 225,
+    height: 140,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.black,
+  },
+  text: { marginTop: 12, textAlign: 'center', fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_FFFFFF },
+})
