@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
@@ -5,13 +6,21 @@ import { Dialog } from '@/components/dialogs/Dialog'
 import { AppColors, FontText } from '@/core/constants'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
 
-type Props = { isVisible: boolean; title: string; message: string; buttonText: string; onClose: () => void; testID?: string }
+type Props = {
+  isVisible: boolean
+  title: string
+  /** A text, or runs of text with looks of their own. */
+  message: ReactNode
+  buttonText: string
+  onClose: () => void
+  testID?: string
+}
 
 /** A message with one button, which alone closes it. */
 export const MessageDialog = ({ isVisible, title, message, buttonText, onClose, testID }: Props) => (
   <Dialog isVisible={isVisible} testID={testID ?? 'message-dialog'}>
     <Text text={title} style={styles.title} accessibilityRole="header" />
-    <Text text={message} style={styles.message} />
+    <Text style={styles.message}>{message}</Text>
     <View style={styles.footer}>
       <FilledButton label={buttonText} onPressed={onClose} />
     </View>

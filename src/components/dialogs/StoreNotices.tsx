@@ -10,28 +10,27 @@ import { device } from '@/platform/device'
 import { openUrl } from '@/platform/links'
 
 /** Offers a newer release of the app, or insists on it. */
-export const VersionCheckManager = observer(() => {
-  const { versionApp } = useStore().loginStore
+export const UpdateNotice = ({ released }: { released: string }) => {
   const [offer, setOffer] = useState<Offer>('none')
   const [isSilenced, setSilenced] = useState(false)
 
   useEffect(() => {
-    if (!versionApp) return
+    if (!released) return
     void storage.load<UpdateInfo>(StorageKeys.UPDATE_INFO).then((record) => {
-      const found = offerOfUpdate(versionApp, device.appVersion, record)
+      const found = offerOfUpdate(released, device.appVersion, record)
       if (found) setOffer(found)
     })
-  }, [versionApp])
+  }, [released])
 
   const close = () => {
     setOffer('none')
-    if (isSilenced) void storage.save(StorageKeys.UPDATE_INFO, { isNotRepeat: true, versionUpdate: versionApp })
+    if (isSilenced) void storage.save(StorageKeys.UPDATE_INFO, { isNotRepeat: true, versionUpdate: released })
   }
   return (
     <ModalNotificationUpdate
       isVisible={offer !== 'none'}
       isOnlyButton={offer === 'mandatory'}
-      releaseVersion={versionApp}
+      releaseVersion={released}
       title={translate('alert.alert')}
       textBtnAgree={translate('alert.update')}
       textBtnCancel={translate('alert.exit')}
@@ -41,7 +40,10 @@ export const VersionCheckManager = observer(() => {
       setSelection={setSilenced}
     />
   )
-})
+}
+
+/** Watches the release version that the service publishes. */
+export const VersionCheckManager = observer(() => <UpdateNotice released={useStore().loginStore.versionApp} />)
 
 /** Asks the users of the internal edition's own app to move to another one. */
 export const MigrationCheckManager = observer(() => {
