@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
-import type { LoadingHandle } from '@/core/dialogs'
+import type { LoadingHost } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Overlay } from '@/platform/Overlay'
 
@@ -35,7 +35,7 @@ export const LoadingWithContent = ({ text }: { text: string }) => (
 )
 
 /** The app's one busy overlay, driven by `globalLoading`. */
-export const GlobalLoading = ({ ref }: { ref: Ref<LoadingHandle> }) => {
+export const GlobalLoading = ({ ref }: { ref: Ref<LoadingHost> }) => {
   const [visible, setVisible] = useState(false)
   useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide: () => setVisible(false) }), [])
   return <ModalLoading isShow={visible} />

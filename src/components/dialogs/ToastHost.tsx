@@ -5,9 +5,9 @@ import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
-import { hideToastNotify, toasts, type ToastType } from '@/core/toasts'
+import { hideToastNotify, TOAST_TOP_OFFSET, toasts, type Toast } from '@/core/toasts'
 
-const LOOKS: Record<Exclude<ToastType, 'messageBottom'>, { icon: ImageSourcePropType; tint: string }> = {
+const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSourcePropType; tint: string }> = {
   success: { icon: Icons.TICK_GREEN, tint: AppColors.color_12B76A },
   error: { icon: Icons.INFO_RED, tint: AppColors.color_EE0033 },
   warning: { icon: Icons.INFO_RED, tint: AppColors.color_EA9000 },
@@ -31,7 +31,7 @@ export const ToastHost = observer(() => {
   if (!toast.text1) return null
   const { icon, tint } = LOOKS[toast.type]
   return (
-    <View style={[styles.host, { top: toast.topOffset }]} pointerEvents="box-none">
+    <View style={[styles.host, styles.top]} pointerEvents="box-none">
       <Pressable style={styles.card} onPress={toast.onPress} accessibilityRole="alert" testID={`toast-${toast.type}`}>
         <View style={styles.iconBox}>
           <Image source={icon} tintColor={tint} style={styles.icon} />
@@ -48,6 +48,7 @@ export const ToastHost = observer(() => {
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 1 },
+  top: { top: TOAST_TOP_OFFSET },
   bottom: { bottom: verticalScale(40) },
   card: {
     flexDirection: 'row',
