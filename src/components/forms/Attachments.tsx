@@ -32,7 +32,7 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
         <View key={position} style={styles.row}>
           <TouchableHighlight underlayColor={AppColors.color_selected} style={styles.file}>
             <View style={styles.upload}>
-              <Image source={isPicture(name) ? Pictures.imageFill : Pictures.icDoc} style={styles.type} />
+              <Image source={isPicture(name) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>
