@@ -36,6 +36,7 @@ export const en = {
     copy: 'Copy',
     chooseLanguage: 'Choose a language',
     detail: 'Details',
+    notInThisVersion: 'This function is not in this version yet.',
   },
   errors: {
     invalidEmail: 'The email address is not valid',

@@ -48,6 +48,7 @@ export const vi = {
     copy: 'Sao chép',
     chooseLanguage: 'Chọn ngôn ngữ',
     detail: 'Chi tiết',
+    notInThisVersion: 'Chức năng này chưa có trong phiên bản hiện tại.',
   },
   errors: {
     invalidEmail: 'Email không đúng định dạng',
