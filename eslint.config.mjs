@@ -30,7 +30,18 @@ const directions = Object.entries(above).map(([folder, forbidden]) => ({
 }))
 
 export default tseslint.config(
-  { ignores: ['node_modules', 'android', 'dist*', 'public', 'src/asset', 'test-results', 'playwright-report', '*.config.*'] },
+  {
+    ignores: [
+      'node_modules',
+      'android',
+      'dist*',
+      'public',
+      'src/asset',
+      'test-results',
+      'playwright-report',
+      '*.config.*',
+    ],
+  },
   ...tseslint.configs.recommended,
   {
     plugins: { 'react-hooks': hooks },

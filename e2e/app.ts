@@ -14,7 +14,13 @@ type Forced = {
   drop?: boolean
   raw?: string
 }
-type Call = { method: string; path: string; query: Record<string, string>; headers: Record<string, string>; body: unknown }
+type Call = {
+  method: string
+  path: string
+  query: Record<string, string>
+  headers: Record<string, string>
+  body: unknown
+}
 
 /** The controls of the local service. */
 export class Service {
@@ -42,7 +48,13 @@ export class Service {
 
 const started = async (address: string) => {
   for (let tries = 0; tries < 200; tries++) {
-    if (await fetch(`${address}/_sandbox/calls`).then((reply) => reply.ok, () => false)) return
+    if (
+      await fetch(`${address}/_sandbox/calls`).then(
+        (reply) => reply.ok,
+        () => false,
+      )
+    )
+      return
     await new Promise((wait) => setTimeout(wait, 100))
   }
   throw new Error(`The sandbox service did not start on ${address}`)

@@ -3,12 +3,25 @@ import { chromium } from '@playwright/test'
 import { buildIfChanged } from './build.mjs'
 import { findBrowser, installPackages } from './install.mjs'
 
-export const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true, locale: 'vi-VN' }
+export const PHONE = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  isMobile: true,
+  hasTouch: true,
+  locale: 'vi-VN',
+}
 
-const answers = (address: string) => fetch(address).then((reply) => reply.ok, () => false)
+const answers = (address: string) =>
+  fetch(address).then(
+    (reply) => reply.ok,
+    () => false,
+  )
 
 /** Builds the app, serves it with a sandbox of its own and opens a browser, for as long as `work` takes. */
-export async function withApp(port: number, work: (tools: { browser: Awaited<ReturnType<typeof chromium.launch>>; address: string }) => Promise<void>) {
+export async function withApp(
+  port: number,
+  work: (tools: { browser: Awaited<ReturnType<typeof chromium.launch>>; address: string }) => Promise<void>,
+) {
   installPackages()
   buildIfChanged()
   const service = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {

@@ -4,7 +4,16 @@ import { createHash } from 'node:crypto'
 import fs from 'node:fs'
 import path from 'node:path'
 
-const SOURCES = ['src', 'scripts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'public/index.html', '.env']
+const SOURCES = [
+  'src',
+  'scripts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'public/index.html',
+  '.env',
+]
 const MADE = ['src/asset']
 
 function* filesOf(entry) {

@@ -55,8 +55,16 @@ const MainTabs = observer(() => {
   return (
     <>
       <Tabs.Navigator initialRouteName={RouterName.HOME} {...tabNavigatorProps}>
-        <Tabs.Screen name={RouterName.HOME} component={ListContract} options={tab('tabNavigation.documents', RouterName.HOME)} />
-        <Tabs.Screen name="statistical" component={MainContract} options={tab('tabNavigation.statistics', 'statistical')} />
+        <Tabs.Screen
+          name={RouterName.HOME}
+          component={ListContract}
+          options={tab('tabNavigation.documents', RouterName.HOME)}
+        />
+        <Tabs.Screen
+          name="statistical"
+          component={MainContract}
+          options={tab('tabNavigation.statistics', 'statistical')}
+        />
         <Tabs.Screen name="signInfo" component={PlainScreen} options={tab('tabNavigation.management', 'signInfo')} />
         <Tabs.Screen
           name="notification"
@@ -90,5 +98,7 @@ const CustomerCareNotices = observer(() => {
     mainStore.setShowNotificationCSKH(false)
   }, [isShowNotificationCSKH, listDataCSKH, mainStore, navigation])
 
-  return isOpen && listDataCSKH.length === 1 ? <ModalCSKH dataInfo={listDataCSKH} onClose={() => setOpen(false)} /> : null
+  return isOpen && listDataCSKH.length === 1 ? (
+    <ModalCSKH dataInfo={listDataCSKH} onClose={() => setOpen(false)} />
+  ) : null
 })

@@ -42,7 +42,11 @@ export const MainTabsInternal = observer(() => {
           component={PlainScreen}
           options={tab('tabNavigation.documents', RouterName.MY_DOCUMENT)}
         />
-        <Tabs.Screen name={RouterName.STATISTICAL} component={PlainScreen} options={tab('bottomNav.statistical', 'statistical')} />
+        <Tabs.Screen
+          name={RouterName.STATISTICAL}
+          component={PlainScreen}
+          options={tab('bottomNav.statistical', 'statistical')}
+        />
         <Tabs.Screen
           name={RouterName.NOTIFICATION}
           component={PlainScreen}

@@ -16,7 +16,10 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/signIn/SignAnonymousScreen'), 'SignAnonymousScreen'),
     options: NO_SWIPE,
   },
-  { name: RouterName.LIST_CONTRACT, screen: later(() => import('@/screens/contractList/ListContract'), 'ListContract') },
+  {
+    name: RouterName.LIST_CONTRACT,
+    screen: later(() => import('@/screens/contractList/ListContract'), 'ListContract'),
+  },
   {
     name: RouterName.DETAIL_CONTRACT,
     screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),

@@ -20,8 +20,16 @@ const routes: Route[] = [
     options: NO_SWIPE,
   },
   ...plain(['ListItemCTS']),
-  { name: 'primaryStack', screen: later(() => import('@/navigation/PrimaryNavigator'), 'PrimaryNavigator'), options: BARE },
-  { name: 'internalStack', screen: later(() => import('@/navigation/InternalNavigator'), 'InternalNavigator'), options: BARE },
+  {
+    name: 'primaryStack',
+    screen: later(() => import('@/navigation/PrimaryNavigator'), 'PrimaryNavigator'),
+    options: BARE,
+  },
+  {
+    name: 'internalStack',
+    screen: later(() => import('@/navigation/InternalNavigator'), 'InternalNavigator'),
+    options: BARE,
+  },
 ]
 
 const goBack = () => {

@@ -7,7 +7,13 @@ import { STANDARD, type Route } from '@/navigation/screens'
 const Stack = createNativeStackNavigator()
 
 /** Waits for the code of a screen, and keeps a screen that cannot be drawn from taking the app with it. */
-const screenLayout = ({ children, navigation }: { children: ReactElement; navigation: { canGoBack: () => boolean; goBack: () => void } }) => (
+const screenLayout = ({
+  children,
+  navigation,
+}: {
+  children: ReactElement
+  navigation: { canGoBack: () => boolean; goBack: () => void }
+}) => (
   <ErrorBoundary onLeave={() => navigation.canGoBack() && navigation.goBack()}>
     <Suspense fallback={<LoadingView />}>{children}</Suspense>
   </ErrorBoundary>

@@ -49,7 +49,11 @@ const Tab = ({ label, tabName, hasUnreadNotification, isSelected, onPress }: Tab
 )
 
 /** The options of one tab: its button, with the label by key. */
-export const tab = (labelKey: string, tabName: keyof typeof tabIcons, hasUnreadNotification = false): BottomTabNavigationOptions => ({
+export const tab = (
+  labelKey: string,
+  tabName: keyof typeof tabIcons,
+  hasUnreadNotification = false,
+): BottomTabNavigationOptions => ({
   tabBarButton: ({ onPress, accessibilityState, 'aria-selected': selected }) => (
     <TranslatedTab
       labelKey={labelKey}

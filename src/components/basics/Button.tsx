@@ -24,7 +24,11 @@ type ButtonProps = {
 type FilledButtonProps = ButtonProps & { isEnabled?: boolean; height?: number }
 type Look = { box: ViewStyle; ink: string; iconTint: string }
 
-const button = ({ label, onPressed, buttonStyles, textStyle, icon, iconStyle, testID }: ButtonProps, look: Look, enabled = true) => (
+const button = (
+  { label, onPressed, buttonStyles, textStyle, icon, iconStyle, testID }: ButtonProps,
+  look: Look,
+  enabled = true,
+) => (
   <TouchableOpacity
     style={[styles.box, look.box, buttonStyles]}
     onPress={onPressed}

@@ -58,11 +58,21 @@ export const DropdownButton = <V,>({ label, asterisk = false, labelStyle, contai
 }
 
 const Arrow = ({ open = false }) => (
-  <Image source={Icons.ARROW_DOWN} tintColor={AppColors.color_6B7280} style={[styles.arrow, open && styles.arrowOpen]} />
+  <Image
+    source={Icons.ARROW_DOWN}
+    tintColor={AppColors.color_6B7280}
+    style={[styles.arrow, open && styles.arrowOpen]}
+  />
 )
 
 const PressField = <V,>({ value, displayText, placeholder, suffixComponent, onPress, disabled, testID }: Props<V>) => (
-  <TouchableOpacity style={styles.field} onPress={onPress} disabled={disabled} testID={testID} accessibilityRole="button">
+  <TouchableOpacity
+    style={styles.field}
+    onPress={onPress}
+    disabled={disabled}
+    testID={testID}
+    accessibilityRole="button"
+  >
     <Text
       text={displayText || (value ? String(value) : placeholder)}
       numberOfLines={1}
@@ -73,7 +83,17 @@ const PressField = <V,>({ value, displayText, placeholder, suffixComponent, onPr
 )
 
 const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
-  const { options, value, placeholder, maxHeight = verticalScale(280), disabled, onSelect, onFocus, onBlur, testID } = props
+  const {
+    options,
+    value,
+    placeholder,
+    maxHeight = verticalScale(280),
+    disabled,
+    onSelect,
+    onFocus,
+    onBlur,
+    testID,
+  } = props
   const field = useRef<View>(null)
   const [place, setPlace] = useState<ViewStyle>()
   const chosen = options.find((option) => option.value === value)
@@ -109,7 +129,11 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
         <Text
           text={chosen?.label ?? placeholder}
           numberOfLines={1}
-          style={chosen ? [styles.text, props.dropdownTextStyle] : [styles.text, styles.placeholder, props.dropdownPlaceholderStyle]}
+          style={
+            chosen
+              ? [styles.text, props.dropdownTextStyle]
+              : [styles.text, styles.placeholder, props.dropdownPlaceholderStyle]
+          }
         />
         <Arrow open={!!place} />
       </TouchableOpacity>
@@ -128,7 +152,11 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
                   close()
                 }}
               >
-                <Text text={option.label} numberOfLines={1} style={[styles.optionText, isChosen && styles.chosenText]} />
+                <Text
+                  text={option.label}
+                  numberOfLines={1}
+                  style={[styles.optionText, isChosen && styles.chosenText]}
+                />
                 {isChosen && <MaterialIcons name="check" size={horizontalScale(16)} color={AppColors.color_027A48} />}
               </TouchableOpacity>
             )
@@ -163,7 +191,12 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
-  text: { flex: 1, fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  text: {
+    flex: 1,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
   placeholder: { color: AppColors.color_9CA1AA },
   arrow: { width: horizontalScale(16), height: horizontalScale(16), marginLeft: horizontalScale(8) },
   arrowOpen: { transform: [{ rotate: '180deg' }] },

@@ -58,7 +58,18 @@ export const MenuItem = (props: Props) => {
   )
 }
 
-const CountRow = ({ totalItem, hideTotal, onNavigate, imageIcon, imageStyle, iconStyle, tx, txOptions, text, children }: Props) => (
+const CountRow = ({
+  totalItem,
+  hideTotal,
+  onNavigate,
+  imageIcon,
+  imageStyle,
+  iconStyle,
+  tx,
+  txOptions,
+  text,
+  children,
+}: Props) => (
   <View style={stylesDashboard.rowContent}>
     <View style={[stylesDashboard.viewWaitSign, stylesDashboard.title]}>
       <View style={iconStyle}>
@@ -72,7 +83,9 @@ const CountRow = ({ totalItem, hideTotal, onNavigate, imageIcon, imageStyle, ico
           <Text text={Number(totalItem) >= 1000 ? '999+' : String(totalItem ?? '')} style={stylesDashboard.index} />
         </View>
       )}
-      {onNavigate && <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_727272} style={stylesDashboard.chevron} />}
+      {onNavigate && (
+        <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_727272} style={stylesDashboard.chevron} />
+      )}
     </View>
   </View>
 )

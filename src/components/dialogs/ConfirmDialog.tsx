@@ -29,7 +29,15 @@ type Props = {
 }
 
 /** A question with two answers. */
-export const ConfirmDialog = ({ isVisible, title, message = '', icon, onCancel, onClose = onCancel, ...rest }: Props) => (
+export const ConfirmDialog = ({
+  isVisible,
+  title,
+  message = '',
+  icon,
+  onCancel,
+  onClose = onCancel,
+  ...rest
+}: Props) => (
   <Dialog
     isVisible={isVisible}
     onBackdropPress={rest.onDismiss}

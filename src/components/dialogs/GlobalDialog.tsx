@@ -8,7 +8,11 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, screenWidth, verticalScale } from '@/core/scaling'
 import { Overlay } from '@/platform/Overlay'
 
-const ICONS = { [DialogType.alert]: Icons.NOTIFICATION_ALERT, [DialogType.warning]: Icons.WARNING, [DialogType.none]: undefined }
+const ICONS = {
+  [DialogType.alert]: Icons.NOTIFICATION_ALERT,
+  [DialogType.warning]: Icons.WARNING,
+  [DialogType.none]: undefined,
+}
 
 /** Shows what `DialogService` is asked for. */
 export const GlobalDialog = () => {

@@ -51,5 +51,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColors.black,
   },
-  text: { marginTop: 12, textAlign: 'center', fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_FFFFFF },
+  text: {
+    marginTop: 12,
+    textAlign: 'center',
+    fontSize: 14,
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_FFFFFF,
+  },
 })

@@ -56,6 +56,11 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
   flag: { width: 28, height: 28, marginRight: horizontalScale(12) },
-  name: { flex: 1, fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  name: {
+    flex: 1,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
   tick: { width: 20, height: 20 },
 })

@@ -5,7 +5,13 @@ import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 
 /** The password has expired: the only way on is to change it. */
-export const ModalNotifyChangePassword = ({ isVisible, onPressAgree }: { isVisible: boolean; onPressAgree: () => void }) => (
+export const ModalNotifyChangePassword = ({
+  isVisible,
+  onPressAgree,
+}: {
+  isVisible: boolean
+  onPressAgree: () => void
+}) => (
   <MessageDialog
     isVisible={isVisible}
     title={translate('alert.alert')}

@@ -22,7 +22,15 @@ type NoticeProps = {
 }
 
 /** A notice that asks the user to leave for the store. */
-export const LeaveForStoreDialog = ({ isVisible, title, message, later, onModalShow, children, ...agree }: NoticeProps) => (
+export const LeaveForStoreDialog = ({
+  isVisible,
+  title,
+  message,
+  later,
+  onModalShow,
+  children,
+  ...agree
+}: NoticeProps) => (
   <Dialog
     isVisible={isVisible}
     backdropOpacity={0.5}
@@ -60,7 +68,13 @@ type UpdateProps = {
   onModalShow?: () => void
 }
 
-export const ModalNotificationUpdate = ({ releaseVersion, isOnlyButton, isSelected, setSelection, ...rest }: UpdateProps) => (
+export const ModalNotificationUpdate = ({
+  releaseVersion,
+  isOnlyButton,
+  isSelected,
+  setSelection,
+  ...rest
+}: UpdateProps) => (
   <LeaveForStoreDialog
     {...rest}
     message={`${translate('modalUpdateApp.mandUpgrade')}${releaseVersion}${translate('modalUpdateApp.mandUpgrade1')}`}
@@ -102,7 +116,12 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_4C515B,
   },
-  checkRow: { flexDirection: 'row', alignItems: 'center', paddingVertical: verticalScale(8), marginBottom: verticalScale(8) },
+  checkRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: verticalScale(8),
+    marginBottom: verticalScale(8),
+  },
   box: {
     ...perfectSize(18, 18),
     borderWidth: 1,

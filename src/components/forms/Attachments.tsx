@@ -23,7 +23,11 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
   const [toDelete, setToDelete] = useState<number>()
   const close = () => setToDelete(undefined)
   return (
-    <CollapsibleSection title={translate('listCustomerMenu.attachment')} headerStyle={styles.header} testID="attachments">
+    <CollapsibleSection
+      title={translate('listCustomerMenu.attachment')}
+      headerStyle={styles.header}
+      testID="attachments"
+    >
       <TouchableOpacity style={styles.upload} onPress={uploadFileAttachment} accessibilityRole="button">
         <Image source={Pictures.uploadEditCustomer} style={styles.action} />
         <Text tx="addCustomer.uploadFile" style={styles.text} />
@@ -36,7 +40,11 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>
-          <TouchableOpacity style={styles.delete} onPress={() => setToDelete(position)} testID={`delete-attachment-${position}`}>
+          <TouchableOpacity
+            style={styles.delete}
+            onPress={() => setToDelete(position)}
+            testID={`delete-attachment-${position}`}
+          >
             <Image source={Pictures.deleteCustomer} style={styles.action} />
           </TouchableOpacity>
         </View>

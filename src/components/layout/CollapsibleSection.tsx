@@ -20,7 +20,15 @@ type Props = {
 }
 
 /** A header that opens and closes what stands below it. */
-export const CollapsibleSection = ({ title, count, required, openAtStart = false, onToggle, children, ...rest }: Props) => {
+export const CollapsibleSection = ({
+  title,
+  count,
+  required,
+  openAtStart = false,
+  onToggle,
+  children,
+  ...rest
+}: Props) => {
   const [isOpen, setOpen] = useState(openAtStart)
   const toggle = () => {
     setOpen(!isOpen)
@@ -44,7 +52,11 @@ export const CollapsibleSection = ({ title, count, required, openAtStart = false
             <Text text={String(count)} style={styles.count} />
           </View>
         )}
-        <Image source={Icons.CHEVRON_DOWN} tintColor={AppColors.color_6B7280} style={[styles.chevron, isOpen && styles.turned]} />
+        <Image
+          source={Icons.CHEVRON_DOWN}
+          tintColor={AppColors.color_6B7280}
+          style={[styles.chevron, isOpen && styles.turned]}
+        />
       </TouchableOpacity>
       {isOpen && children}
     </View>
@@ -53,10 +65,26 @@ export const CollapsibleSection = ({ title, count, required, openAtStart = false
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: 12 },
-  title: { flex: 1, fontSize: responsiveFontSize(15), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_2D3036 },
+  title: {
+    flex: 1,
+    fontSize: responsiveFontSize(15),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
   required: { color: AppColors.color_EE0033 },
-  badge: { minWidth: 24, paddingHorizontal: 6, borderRadius: 12, alignItems: 'center', backgroundColor: AppColors.color_F2F4F7 },
-  count: { fontSize: responsiveFontSize(12), lineHeight: 20, fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_4C515B },
+  badge: {
+    minWidth: 24,
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: AppColors.color_F2F4F7,
+  },
+  count: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: 20,
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_4C515B,
+  },
   chevron: { ...perfectSize(20, 20), marginLeft: 8 },
   turned: { transform: [{ rotate: '180deg' }] },
 })

@@ -24,11 +24,22 @@ export const CommonAppbar = ({ title, onBackPress, isShowLeading = true }: Props
             accessibilityLabel="Back"
             testID="back"
           >
-            <Image source={Icons.ARROW_LEFT} resizeMode="contain" tintColor={AppColors.color_FFFFFF} style={styles.arrow} />
+            <Image
+              source={Icons.ARROW_LEFT}
+              resizeMode="contain"
+              tintColor={AppColors.color_FFFFFF}
+              style={styles.arrow}
+            />
           </TouchableOpacity>
         )}
       </View>
-      <Text text={title} numberOfLines={1} ellipsizeMode="tail" style={[appBarStyles.title, styles.title]} accessibilityRole="header" />
+      <Text
+        text={title}
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[appBarStyles.title, styles.title]}
+        accessibilityRole="header"
+      />
       <View style={styles.side} />
     </View>
   </View>

@@ -47,7 +47,13 @@ export const CustomAppbar = ({ title, isShowLeading = true, backFunction, action
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16, paddingTop: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingTop: 8,
+  },
   alone: { paddingBottom: 16 },
   side: { width: 30, height: 30 },
   title: { flex: 1 },

@@ -35,7 +35,12 @@ export const stylesDashboard = StyleSheet.create({
     backgroundColor: AppColors.primaryColor,
   },
   headerTitle: { height: 90, justifyContent: 'flex-end', alignItems: 'center', paddingBottom: 12 },
-  titleStyle: { height: 26, fontSize: 15, color: AppColors.color_FFFFFF, fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold },
+  titleStyle: {
+    height: 26,
+    fontSize: 15,
+    color: AppColors.color_FFFFFF,
+    fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
+  },
   scrollViewStyle: {
     width: '100%',
     paddingHorizontal: 9.5,

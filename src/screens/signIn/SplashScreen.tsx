@@ -51,7 +51,12 @@ export const SplashScreen = () => {
       <Image source={Icons.SPLASH_SCREEN_BACKGROUND} resizeMode="stretch" style={styles.background} />
       <Animated.View style={[styles.logo, logo]}>
         {isInternalApp() ? (
-          <Image source={Icons.ICON_ORBANIX_CONTRACT} resizeMode="contain" tintColor="#FFFFFF" style={styles.internalLogo} />
+          <Image
+            source={Icons.ICON_ORBANIX_CONTRACT}
+            resizeMode="contain"
+            tintColor="#FFFFFF"
+            style={styles.internalLogo}
+          />
         ) : (
           <Image source={Icons.SPLASH_SCREEN_ICON} />
         )}

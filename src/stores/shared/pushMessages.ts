@@ -19,7 +19,14 @@ type Contract = { id: string; code: string; name: string; [field: string]: unkno
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
 
-const placeholder = (id: string): Contract => ({ id, code: '', name: ' - ', allName: '', status: null, processedAt: '' })
+const placeholder = (id: string): Contract => ({
+  id,
+  code: '',
+  name: ' - ',
+  allName: '',
+  status: null,
+  processedAt: '',
+})
 
 /** Receives push messages and opens the contract that a message names. */
 class FCMServiceImpl {
@@ -121,7 +128,8 @@ class FCMServiceImpl {
     }
     this.setSelectedContract(placeholder(id))
     if (isSessionEnd(reply)) endSession(reply.message)
-    else if (reply.code !== MAY_NOT_VIEW) showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
+    else if (reply.code !== MAY_NOT_VIEW)
+      showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
     return false
   }
 
