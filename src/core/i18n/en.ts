@@ -1443,12 +1443,9 @@ export const en = {
     male: 'Male',
     feMale: 'Female',
   },
-  editInformationCustomer: {
-  },
-  enterpriseInformationManagement: {
-  },
-  forwardContract: {
-  },
+  editInformationCustomer: {},
+  enterpriseInformationManagement: {},
+  forwardContract: {},
   home: {
     cancelled: 'Cancelled',
     stamping: 'Awaiting stamp',
@@ -1461,22 +1458,14 @@ export const en = {
     storage: 'Storage',
     refuseToSetup: 'Refuse to set up signing flow',
   },
-  listCustomerMenu: {
-  },
-  migrationNotice: {
-  },
-  modalChangePassword: {
-  },
-  modalUpdateApp: {
-  },
-  notificationContent: {
-  },
-  notificationContentInternal: {
-  },
-  other: {
-  },
-  pickPhotoVerify: {
-  },
+  listCustomerMenu: {},
+  migrationNotice: {},
+  modalChangePassword: {},
+  modalUpdateApp: {},
+  notificationContent: {},
+  notificationContentInternal: {},
+  other: {},
+  pickPhotoVerify: {},
   popUp: {
     needLogin: 'Please sign in to see this notification',
     noPermissionOnNotify: 'Your account is not allowed to see this notification',
@@ -1488,42 +1477,24 @@ export const en = {
     featuresInDevelopment: 'This feature is under development',
     sessionExpired: 'Your session has expired. Please sign in again.',
   },
-  sdkError: {
-  },
-  setCertificateDefault: {
-  },
-  signBatch: {
-  },
-  signDocument: {
-  },
-  signingMethodVerify: {
-  },
-  stepFour: {
-  },
-  stepOne: {
-  },
-  stepThree: {
-  },
-  stepTwo: {
-  },
-  verifyBusinessInfo: {
-  },
-  verifyContactInfo: {
-  },
-  verifyCTS: {
-  },
-  verifyEKYC: {
-  },
-  verifyPassword: {
-  },
-  verifyRepresenInfo: {
-  },
-  verifySubject: {
-  },
-  verifySuccess: {
-  },
-  viewCamera: {
-  },
+  sdkError: {},
+  setCertificateDefault: {},
+  signBatch: {},
+  signDocument: {},
+  signingMethodVerify: {},
+  stepFour: {},
+  stepOne: {},
+  stepThree: {},
+  stepTwo: {},
+  verifyBusinessInfo: {},
+  verifyContactInfo: {},
+  verifyCTS: {},
+  verifyEKYC: {},
+  verifyPassword: {},
+  verifyRepresenInfo: {},
+  verifySubject: {},
+  verifySuccess: {},
+  viewCamera: {},
   viewFile: {
     loadingFile: 'Loading the file',
     downloadFileSuccess: 'The file has been downloaded',
