@@ -8,5 +8,3 @@ export const onBackKey: OnBackKey = (handler) => {
 }
 
 export const useBackKey = backKeyHook(onBackKey)
-
-export const leaveApp = () => BackHandler.exitApp()

@@ -30,6 +30,3 @@ export const onBackKey: OnBackKey = (handler) => {
 }
 
 export const useBackKey = backKeyHook(onBackKey)
-
-/** A page cannot close itself. */
-export const leaveApp = () => {}

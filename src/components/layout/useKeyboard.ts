@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 
-/** The height of the on-screen keyboard, 0 while it is closed. */
+/** Height of the keyboard on screen, 0 while there is none. */
 export const useKeyboard = () => {
   const [height, setHeight] = useState(0)
   useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ]
-    return () => subscriptions.forEach((subscription) => subscription.remove())
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height))
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setHeight(0))
+    return () => {
+      shown.remove()
+      hidden.remove()
+    }
   }, [])
   return height
 }

@@ -36,7 +36,6 @@ export const en = {
     copy: 'Copy',
     chooseLanguage: 'Choose a language',
     detail: 'Details',
-    notInThisVersion: 'This function is not in this version yet.',
   },
   errors: {
     invalidEmail: 'The email address is not valid',
@@ -1443,9 +1442,12 @@ export const en = {
     male: 'Male',
     feMale: 'Female',
   },
-  editInformationCustomer: {},
-  enterpriseInformationManagement: {},
-  forwardContract: {},
+  editInformationCustomer: {
+  },
+  enterpriseInformationManagement: {
+  },
+  forwardContract: {
+  },
   home: {
     cancelled: 'Cancelled',
     stamping: 'Awaiting stamp',
@@ -1458,14 +1460,22 @@ export const en = {
     storage: 'Storage',
     refuseToSetup: 'Refuse to set up signing flow',
   },
-  listCustomerMenu: {},
-  migrationNotice: {},
-  modalChangePassword: {},
-  modalUpdateApp: {},
-  notificationContent: {},
-  notificationContentInternal: {},
-  other: {},
-  pickPhotoVerify: {},
+  listCustomerMenu: {
+  },
+  migrationNotice: {
+  },
+  modalChangePassword: {
+  },
+  modalUpdateApp: {
+  },
+  notificationContent: {
+  },
+  notificationContentInternal: {
+  },
+  other: {
+  },
+  pickPhotoVerify: {
+  },
   popUp: {
     needLogin: 'Please sign in to see this notification',
     noPermissionOnNotify: 'Your account is not allowed to see this notification',
@@ -1477,24 +1487,42 @@ export const en = {
     featuresInDevelopment: 'This feature is under development',
     sessionExpired: 'Your session has expired. Please sign in again.',
   },
-  sdkError: {},
-  setCertificateDefault: {},
-  signBatch: {},
-  signDocument: {},
-  signingMethodVerify: {},
-  stepFour: {},
-  stepOne: {},
-  stepThree: {},
-  stepTwo: {},
-  verifyBusinessInfo: {},
-  verifyContactInfo: {},
-  verifyCTS: {},
-  verifyEKYC: {},
-  verifyPassword: {},
-  verifyRepresenInfo: {},
-  verifySubject: {},
-  verifySuccess: {},
-  viewCamera: {},
+  sdkError: {
+  },
+  setCertificateDefault: {
+  },
+  signBatch: {
+  },
+  signDocument: {
+  },
+  signingMethodVerify: {
+  },
+  stepFour: {
+  },
+  stepOne: {
+  },
+  stepThree: {
+  },
+  stepTwo: {
+  },
+  verifyBusinessInfo: {
+  },
+  verifyContactInfo: {
+  },
+  verifyCTS: {
+  },
+  verifyEKYC: {
+  },
+  verifyPassword: {
+  },
+  verifyRepresenInfo: {
+  },
+  verifySubject: {
+  },
+  verifySuccess: {
+  },
+  viewCamera: {
+  },
   viewFile: {
     loadingFile: 'Loading the file',
     downloadFileSuccess: 'The file has been downloaded',

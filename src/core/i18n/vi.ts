@@ -48,7 +48,6 @@ export const vi = {
     copy: 'Sao chép',
     chooseLanguage: 'Chọn ngôn ngữ',
     detail: 'Chi tiết',
-    notInThisVersion: 'Chức năng này chưa có trong phiên bản hiện tại.',
   },
   errors: {
     invalidEmail: 'Email không đúng định dạng',
@@ -1446,9 +1445,12 @@ export const vi = {
     male: 'Nam',
     feMale: 'Nữ',
   },
-  editInformationCustomer: {},
-  enterpriseInformationManagement: {},
-  forwardContract: {},
+  editInformationCustomer: {
+  },
+  enterpriseInformationManagement: {
+  },
+  forwardContract: {
+  },
   home: {
     cancelled: 'Đã huỷ',
     stamping: 'Chờ đóng dấu',
@@ -1461,14 +1463,22 @@ export const vi = {
     storage: 'Dung lượng lưu trữ',
     refuseToSetup: 'Từ chối thiết lập luồng ký',
   },
-  listCustomerMenu: {},
-  migrationNotice: {},
-  modalChangePassword: {},
-  modalUpdateApp: {},
-  notificationContent: {},
-  notificationContentInternal: {},
-  other: {},
-  pickPhotoVerify: {},
+  listCustomerMenu: {
+  },
+  migrationNotice: {
+  },
+  modalChangePassword: {
+  },
+  modalUpdateApp: {
+  },
+  notificationContent: {
+  },
+  notificationContentInternal: {
+  },
+  other: {
+  },
+  pickPhotoVerify: {
+  },
   popUp: {
     needLogin: 'Vui lòng đăng nhập để xem thông báo',
     noPermissionOnNotify: 'Tài khoản của bạn không có quyền xem thông báo này',
@@ -1480,24 +1490,42 @@ export const vi = {
     featuresInDevelopment: 'Tính năng đang được phát triển',
     sessionExpired: 'Phiên đăng nhập đã hết hạn. Vui lòng đăng nhập lại.',
   },
-  sdkError: {},
-  setCertificateDefault: {},
-  signBatch: {},
-  signDocument: {},
-  signingMethodVerify: {},
-  stepFour: {},
-  stepOne: {},
-  stepThree: {},
-  stepTwo: {},
-  verifyBusinessInfo: {},
-  verifyContactInfo: {},
-  verifyCTS: {},
-  verifyEKYC: {},
-  verifyPassword: {},
-  verifyRepresenInfo: {},
-  verifySubject: {},
-  verifySuccess: {},
-  viewCamera: {},
+  sdkError: {
+  },
+  setCertificateDefault: {
+  },
+  signBatch: {
+  },
+  signDocument: {
+  },
+  signingMethodVerify: {
+  },
+  stepFour: {
+  },
+  stepOne: {
+  },
+  stepThree: {
+  },
+  stepTwo: {
+  },
+  verifyBusinessInfo: {
+  },
+  verifyContactInfo: {
+  },
+  verifyCTS: {
+  },
+  verifyEKYC: {
+  },
+  verifyPassword: {
+  },
+  verifyRepresenInfo: {
+  },
+  verifySubject: {
+  },
+  verifySuccess: {
+  },
+  viewCamera: {
+  },
   viewFile: {
     loadingFile: 'Đang tải tệp',
     downloadFileSuccess: 'Tải tệp xuống thành công',

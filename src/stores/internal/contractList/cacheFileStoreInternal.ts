@@ -2,6 +2,4 @@ import type { Store } from '@/core/store'
 
 export class cacheFileStoreInternal {
   constructor(readonly store: Store) {}
-
-  async fetchContractsAndCacheFile() {}
 }

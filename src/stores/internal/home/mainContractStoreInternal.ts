@@ -1,15 +1,8 @@
 import type { Store } from '@/core/store'
 
 export class mainContractStoreInternal {
-  interval?: ReturnType<typeof setInterval>
-  totalNotiUnread = ''
-  isDisableBtn = false
-
   constructor(readonly store: Store) {}
 
-  async getNotification() {}
-
-  clearIntervalNotification() {
-    clearInterval(this.interval)
-  }
+  /** Stops asking for unread notifications. */
+  clearIntervalNotification() {}
 }

@@ -1,2 +1,0 @@
-/** Hosts the dialogs of every contract action. */
-export const ContractModalWrapper = () => null

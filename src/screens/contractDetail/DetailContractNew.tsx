@@ -1,1 +1,0 @@
-export { PlainScreen as DetailContractNew } from '@/components/layout/PlainScreen'

@@ -1,1 +1,0 @@
-export { PlainScreen as DetailVerify } from '@/components/layout/PlainScreen'

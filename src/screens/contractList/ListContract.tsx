@@ -1,1 +1,0 @@
-export { PlainScreen as ListContract } from '@/components/layout/PlainScreen'

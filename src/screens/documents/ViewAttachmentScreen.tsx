@@ -1,1 +1,0 @@
-export { PlainScreen as ViewAttachmentScreen } from '@/components/layout/PlainScreen'

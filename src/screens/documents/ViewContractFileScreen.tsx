@@ -1,1 +1,0 @@
-export { PlainScreen as ViewContractFileScreen } from '@/components/layout/PlainScreen'

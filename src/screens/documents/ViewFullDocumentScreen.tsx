@@ -1,1 +1,0 @@
-export { PlainScreen as ViewFullDocumentScreen } from '@/components/layout/PlainScreen'

@@ -1,1 +1,0 @@
-export { PlainScreen as MainContract } from '@/components/layout/PlainScreen'

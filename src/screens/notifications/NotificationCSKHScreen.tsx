@@ -1,1 +1,0 @@
-export { PlainScreen as NotificationCSKHScreen } from '@/components/layout/PlainScreen'

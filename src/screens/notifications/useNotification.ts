@@ -1,2 +1,0 @@
-/** What the notification tab's dot depends on. */
-export const useNotification = () => ({ hasUnread: false })

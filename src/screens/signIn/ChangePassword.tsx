@@ -1,1 +1,0 @@
-export { PlainScreen as ChangePassword } from '@/components/layout/PlainScreen'

@@ -1,1 +1,0 @@
-export { PlainScreen as ContactScreen } from '@/components/layout/PlainScreen'

@@ -1,1 +1,0 @@
-export { PlainScreen as ForgotPassWord } from '@/components/layout/PlainScreen'

@@ -1,1 +1,0 @@
-export { PlainScreen as LoginNewScreen } from '@/components/layout/PlainScreen'

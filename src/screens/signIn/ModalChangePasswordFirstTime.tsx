@@ -1,2 +1,0 @@
-/** Asks a new user for a password of their own. */
-export const ModalChangePasswordFirstTime = () => null

@@ -1,1 +1,0 @@
-export { PlainScreen as QuestionScreen } from '@/components/layout/PlainScreen'

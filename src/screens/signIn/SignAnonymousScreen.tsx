@@ -1,1 +1,0 @@
-export { PlainScreen as SignAnonymousScreen } from '@/components/layout/PlainScreen'
