@@ -2,10 +2,11 @@
 import { createHash } from 'node:crypto'
 import fs from 'node:fs'
 import path from 'node:path'
+import { parseArgs } from 'node:util'
 
 const folder = 'src/asset'
 const stamp = `${folder}/.made-from`
-const sheet = process.argv[process.argv.indexOf('--sheet') + 1 || process.argv.length]
+const { sheet } = parseArgs({ options: { sheet: { type: 'string' } } }).values
 
 const sources = [
   'scripts/make-pictures.mjs',
@@ -25,9 +26,10 @@ async function draw() {
     loadSystemFonts: false,
     fontFiles: [`${fonts}/600SemiBold/BeVietnamPro_600SemiBold.ttf`, `${fonts}/700Bold/BeVietnamPro_700Bold.ttf`],
   }
-  const render = ({ svg, width }, scale) =>
-    new Resvg(svg, { fitTo: { mode: 'width', value: width * scale }, font: svg.includes('<text') ? font : { loadSystemFonts: false } })
-      .render().asPng()
+  const render = ({ svg, width }, scale) => {
+    const fitTo = { mode: 'width', value: width * scale }
+    return new Resvg(svg, { fitTo, font: svg.includes('<text') ? font : { loadSystemFonts: false } }).render().asPng()
+  }
 
   const made = new Set()
   for (const [name, drawing] of Object.entries(table)) {
@@ -43,24 +45,22 @@ async function draw() {
     if (entry.isFile() && !made.has(file)) fs.rmSync(file)
   }
   fs.writeFileSync(stamp, version)
-  if (sheet) fs.writeFileSync(sheet, render(contactSheet(table), 1))
+  if (sheet) fs.writeFileSync(sheet, contactSheet(table, render))
 }
 
-function contactSheet(table) {
+/** All pictures with their names, on a ground that shows white ones too. */
+function contactSheet(table, render) {
   const [columns, cell] = [14, 100]
   const entries = Object.entries(table)
-  const cells = entries.map(([name, { svg }], i) => {
+  const cells = entries.map(([name, drawing], i) => {
     const [x, y] = [(i % columns) * cell, Math.floor(i / columns) * cell]
-    const image = `data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}`
-    const dark = svg.includes('#FFFFFF') && !svg.includes('rect')
-    return `<rect x="${x + 2}" y="${y + 2}" width="${cell - 4}" height="${cell - 4}" fill="${dark ? '#8A2036' : '#fff'}"/>` +
-      `<image x="${x + 22}" y="${y + 10}" width="56" height="56" href="${image}"/>` +
-      `<text x="${x + cell / 2}" y="${y + 88}" font-size="8" text-anchor="middle" font-family="Be Vietnam Pro" ` +
-      `fill="${dark ? '#fff' : '#333'}">${name.slice(-22)}</text>`
+    const image = render(drawing, 180 / drawing.width).toString('base64')
+    return `<image x="${x + 20}" y="${y + 8}" width="60" height="60" href="data:image/png;base64,${image}"/>` +
+      `<text x="${x + cell / 2}" y="${y + 84}" font-size="8" text-anchor="middle" font-family="Be Vietnam Pro">` +
+      `${name.slice(-22)}</text>`
   })
   const [width, height] = [columns * cell, Math.ceil(entries.length / columns) * cell]
-  return {
-    width,
-    svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="#ddd"/>${cells.join('')}</svg>`,
-  }
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
+    `<rect width="100%" height="100%" fill="#CBD0D8"/>${cells.join('')}</svg>`
+  return render({ svg, width }, 2)
 }

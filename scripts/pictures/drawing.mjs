@@ -30,37 +30,43 @@ const shapes = name => {
   return [...svg.matchAll(/<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*\/>/g)].map(([shape]) => shape)
 }
 
-export const strokes = (body, colour = ink, scale = 1) =>
-  `<g fill="none" stroke="${colour}" stroke-width="${STROKE / scale}" stroke-linecap="round" ` +
+export const strokes = (body, colour = ink, scale = 1, fill = 'none') =>
+  `<g fill="${fill}" stroke="${colour}" stroke-width="${STROKE / scale}" stroke-linecap="round" ` +
   `stroke-linejoin="round">${body}</g>`
 
 /** An icon made smaller with its stroke kept, its top left corner at x, y. */
 export const placed = (name, x, y, scale, colour = ink) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${strokes(shapes(name).join(''), colour, scale)}</g>`
 
-export const line = (name, colour = ink, size = 24) => picture(strokes(shapes(name).join(''), colour), size)
+/** An outline icon. Large ones have a finer stroke, so that all look equally heavy. */
+export const line = (name, colour = ink, size = 24) =>
+  picture(strokes(shapes(name).join(''), colour, Math.sqrt(size / 24)), size)
 
-/** Own strokes, where the open set has no fitting icon. */
-export const drawn = (path, colour = ink, size = 24) => picture(strokes(`<path d="${path}"/>`, colour), size)
+/** An outline icon that is shown at half its size and needs a stronger stroke there. */
+export const bold = (name, colour = ink) => picture(strokes(shapes(name).join(''), colour, 0.65))
 
-const masked = (id, mask, body) =>
-  `<mask id="${id}" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">${mask}</mask>` +
-  `<g mask="url(#${id})">${body}</g>`
+/** The body, shown only where the mask is white. */
+const masked = (mask, body) =>
+  `<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">${mask}</mask><g mask="url(#m)">${body}</g>`
 
-/** The solid twin of an outline icon: the shapes listed in `body` are filled, the others cut out of them. */
-export const solid = (name, colour = ink, body = [0], size = 24) => {
+/**
+ * The solid twin of an outline icon: the shapes listed in `body` are filled, the others cut out of them, as lines or
+ * as whole holes.
+ */
+export const solid = (name, { colour = ink, body = [0], holes = false } = {}) => {
   const all = shapes(name)
   const filled = all.filter((_, i) => body.includes(i)).join('')
   const cut = all.filter((_, i) => !body.includes(i)).join('')
-  const mask = `<g fill="#fff" stroke="#fff" stroke-width="${STROKE}" stroke-linejoin="round">${filled}</g>` +
-    strokes(cut, '#000')
-  return picture(masked('m', mask, `<rect width="24" height="24" fill="${colour}"/>`), size)
+  const mask = strokes(filled, '#fff', 1, '#fff') +
+    (holes ? strokes(cut.replace(/ d="([^"]*)"/g, ' d="$1z"'), '#000', 1, '#000') : strokes(cut, '#000'))
+  return picture(masked(mask, `<rect width="24" height="24" fill="${colour}"/>`))
 }
 
 /** An icon with a small one in its lower right corner. */
-export const marked = (name, mark, colour = ink, size = 24) => {
+export const marked = (name, mark, colour = ink) => {
   const room = '<rect width="24" height="24" fill="#fff"/><circle cx="18" cy="18" r="6.6"/>'
-  return picture(masked('m', room, strokes(shapes(name).join(''), colour)) + placed(mark, 12.6, 12.6, 0.45, colour), size)
+  const main = masked(room, strokes(shapes(name).join(''), colour))
+  return picture(main + placed(mark, 12.6, 12.6, 0.45, colour))
 }
 
 /** A white icon on a coloured disc. */
@@ -69,9 +75,10 @@ export const disc = (name, colour, size = 24) =>
 
 /** A coloured icon on a pale disc of the same colour, for dialogs. */
 export const halo = (name, colour, size = 64) =>
-  picture(
-    `<circle cx="12" cy="12" r="12" fill="${colour}" opacity=".1"/><circle cx="12" cy="12" r="9" fill="${colour}" ` +
-    `opacity=".14"/>${placed(name, 6.6, 6.6, 0.45, colour)}`, size)
+  picture(`
+    <circle cx="12" cy="12" r="12" fill="${colour}" opacity=".08"/>
+    <circle cx="12" cy="12" r="9" fill="${colour}" opacity=".1"/>
+    <g transform="translate(6.4 6.4) scale(.467)">${strokes(shapes(name).join(''), colour)}</g>`, size)
 
 /** A provider's mark, in its own colour unless another is given. */
 export const brand = (name, colour, size = 24) => {

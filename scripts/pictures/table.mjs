@@ -2,21 +2,21 @@
 // Screens tint most icons; those keep the plain ink colour here.
 import { createRequire } from 'node:module'
 import {
-  appIcon, box, dot, emptyTray, faceGuide, fileType, flag, fourColoured, noMethod, nothingFound, orbanixLogo, paper,
-  parvelaLogo, person, redGround, ring, textBeside, verified, webIcon,
+  appMark, box, dot, emptyTray, faceGuide, fileType, filledPie, flag, fourColoured, identity, noMethod, nothingFound,
+  orbanixLogo, paper, parvelaLogo, person, redGround, ring, textBeside, validMark,
 } from './artwork.mjs'
-import { brand, colours, disc, drawn, halo, line, marked, solid } from './drawing.mjs'
+import { bold, brand, colours, disc, halo, line, marked, solid } from './drawing.mjs'
 
 const { ink, grey, pale, white, red, green, amber, blue } = colours
 const { siGoogle } = createRequire(import.meta.url)('simple-icons')
 
 export const table = {
   // The app
-  'app/icon': appIcon(red, 1024),
-  'app/adaptive': appIcon(undefined, 1024, 0.62),
-  'app/splash': appIcon(undefined, 512),
-  'app/notification': appIcon(undefined, 96),
-  'app/favicon': webIcon(48),
+  'app/icon': appMark({ size: 1024, background: red }),
+  'app/adaptive': appMark({ size: 1024, scale: 0.62 }),
+  'app/splash': appMark({ size: 512 }),
+  'app/notification': appMark({ size: 96 }),
+  'app/favicon': appMark({ size: 96, background: red, corner: 22, scale: 1.1 }),
   parvela_logo: parvelaLogo(red, 106),
   logo_orbanix_contract: orbanixLogo(red, 220),
   splashscreen_icon: parvelaLogo(white, 212),
@@ -36,15 +36,15 @@ export const table = {
 
   // Tabs, with their filled twins
   home: line('house'),
-  home_filled: solid('house', ink, [1]),
+  home_filled: solid('house', { body: [1], holes: true }),
   'chart-pie': line('chart-pie'),
-  'chart-pie_filled': solid('chart-pie', ink, [0, 1]),
+  'chart-pie_filled': filledPie,
   'buildings-alt': line('building-2'),
-  'buildings-alt_filled': solid('building-2'),
+  'buildings-alt_filled': solid('building-2', { body: [3, 4], holes: true }),
   bell: line('bell'),
-  bell_filled: solid('bell', ink, [0, 1]),
+  bell_filled: solid('bell', { body: [0, 1] }),
   settings: line('settings'),
-  settings_filled: solid('settings'),
+  settings_filled: solid('settings', { holes: true }),
 
   // Arrows and chevrons
   ic_back: line('arrow-left'),
@@ -102,23 +102,23 @@ export const table = {
   'icons/IconCheckRounded': disc('check', green),
   checkEkyc: disc('check', green),
   ic_tick_green: disc('check', green),
-  'icons/ic_tick_green': line('check', green, 78),
+  'icons/ic_tick_green': validMark,
   unchange: line('circle'),
   success: line('circle-check'),
   fail: line('circle-x'),
 
   // Notices
-  icon_toastA: solid('circle-check', green),
-  info_red: solid('circle-alert', red),
+  icon_toastA: solid('circle-check', { colour: green }),
+  info_red: solid('circle-alert', { colour: red }),
   error_circle: halo('x', red),
   success_circle: halo('check', green),
   Warning: halo('triangle-alert', amber),
-  notification_alert: halo('bell-ring', red),
+  notification_alert: halo('bell', red),
   'warning-sign': line('triangle-alert', amber),
   icon_error1: line('circle-alert', red),
   alert: line('circle-alert', amber),
   exclamation: line('circle-alert', red),
-  info_tooltip: line('info', blue, 50),
+  info_tooltip: halo('info', red, 50),
   icon_info: line('info'),
   'icons/info': line('info'),
   'icons/red-dot': dot(red, 8),
@@ -127,9 +127,9 @@ export const table = {
   empty_result: emptyTray,
   search_empty: nothingFound,
   no_method: noMethod,
-  imageUser: verified(),
-  ic_contact: verified(true),
-  ic_verify_fail: verified(false),
+  imageUser: identity(),
+  ic_contact: identity('passed'),
+  ic_verify_fail: identity('failed'),
 
   // People and enterprises
   ic_user: line('user-round'),
@@ -174,12 +174,12 @@ export const table = {
   miniMenuTuChoi: line('file-x'),
   miniMenuHuy: line('ban'),
   ic_cancel_flow: line('ban'),
-  ic_transfer_initials: marked('pen-line', 'arrow-right'),
+  ic_transfer_initials: marked('pen', 'arrow-right'),
   'icons/IconKyDuyet': line('file-check'),
   'icons/IconKyNhay': line('pen-line'),
   'icons/IconTuChoiKy': line('file-x'),
   'icons/IconHuyLuong': line('ban'),
-  'icons/CHUYEN_KY_NHAY': marked('pen-line', 'arrow-right'),
+  'icons/CHUYEN_KY_NHAY': marked('pen', 'arrow-right'),
   'icons/IconDoSignFlow': line('arrow-right-left'),
   'icons/Stamp': line('stamp'),
   'icons/icGrantingContractNumbers': line('hash'),
@@ -187,6 +187,7 @@ export const table = {
   'icons/forwardShared': line('forward'),
   shared: line('share-2'),
   send_link: line('send'),
+  negotiation: line('handshake'),
   ic_link: line('link'),
   ic_external: line('globe'),
   ic_internal: line('lock'),
@@ -288,7 +289,7 @@ export const table = {
   Letter: line('mail'),
   located: line('map-pin'),
   icon_tag: line('tag'),
-  ic_veluna: line('shield-check', white, 32),
+  ic_veluna: line('shield-check', red, 32),
   configSign: line('settings-2'),
   'icons/SignConfig': line('settings-2'),
   'icons/Configuration': line('sliders-horizontal'),
@@ -301,7 +302,7 @@ export const table = {
   'icons/more-option': line('ellipsis'),
 
   // Glyphs of `MaterialIcons`
-  'glyphs/check': line('check'),
+  'glyphs/check': bold('check'),
   'glyphs/close': line('x'),
   'glyphs/search': line('search'),
   'glyphs/visibility': line('eye'),

@@ -245,6 +245,7 @@ export const Pictures = pictures({
   miniMenuKyNhay: require('../asset/miniMenuKyNhay.png'),
   miniMenuTuChoi: require('../asset/miniMenuTuChoi.png'),
   msg: require('../asset/msg.png'),
+  negotiation: require('../asset/negotiation.png'),
   no_method: require('../asset/no_method.png'),
   open_camera: require('../asset/open_camera.png'),
   pdf: require('../asset/pdf.png'),
