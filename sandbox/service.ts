@@ -14,8 +14,8 @@
  *
  * - `contract` and `internal` are the hosts of the two edition families, `both` registers on either. `open` routes need
  *   no token. Paths stand below "/quillon-web-api/api"; the first route that fits answers, so put "/a/new" before "/a/:id".
- * - What a handler returns becomes the reply's `data`. `refuse(code, message)` ends it with a refusal, `file(…)` sends a
- *   file as it is. `body` is the parsed JSON, the text, or the fields of a form with its files.
+ * - What a handler returns becomes the reply's `data`. `refuse(code, message)` ends it with a refusal (the codes "401" and
+ *   "404" are HTTP statuses too), `file(…)` sends a file as it is. `body` is the parsed JSON, the text, or the fields of a form with its files.
  * - `world` holds all records (`world.ts`) and may be changed: the next calls see it.
  * - `pages` is for web pages on the first port, `remoteSigning` holds the two services that answer in plain JSON.
  *
@@ -66,6 +66,9 @@ class Refusal extends Error {
     super(message)
   }
 }
+
+/** A refusal is an ordinary answer, except with one of these codes. */
+const HTTP_STATUS: Record<string, 401 | 404> = { 401: 401, 404: 404 }
 
 export const refuse = (code: string, message: string): never => {
   throw new Refusal(code, message)
@@ -119,12 +122,12 @@ type Forced = {
 }
 
 const isAnswer = (forced: Forced) =>
-  (['code', 'message', 'data', 'status', 'raw'] as const).some(key => forced[key] !== undefined)
+  (['code', 'message', 'data', 'status', 'raw'] as const).some((key) => forced[key] !== undefined)
 
 type RecordedCall = { host: string; method: string; path: string; query: object; headers: object; body: unknown }
 type PushMessage = Record<'userId' | 'contractId' | 'route' | 'title' | 'subtitle' | 'body', string>
 
-const sleep = (ms: number) => new Promise(done => setTimeout(done, ms))
+const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms))
 
 const readBody = async (c: Context<Env>) => {
   const type = c.req.header('Content-Type') ?? ''
@@ -190,7 +193,7 @@ export const createService = () => {
     calls.push({ host, method, path, query: c.req.query(), headers: c.req.header(), body: describeBody(body) })
     calls = calls.slice(-KEPT_CALLS)
 
-    const match = forced.find(it => it.times > 0 && decodeURI(url).includes(it.path))
+    const match = forced.find((it) => it.times > 0 && decodeURI(url).includes(it.path))
     if (!match) return next()
     match.times--
     c.set('forced', match)
@@ -216,12 +219,13 @@ export const createService = () => {
   const tokenOf = (c: Context<Env>) => (c.req.header('Authorization') ?? '').replace(/^Bearer */, '')
 
   const answer = async (c: Context<Env>, work: () => unknown) => {
-    const reply = (envelope: Envelope, status: 200 | 401 | 404 | 500 = 200) => c.text(wrap(envelope, tokenOf(c)), status)
+    const reply = (envelope: Envelope, status: 200 | 401 | 404 | 500 = 200) =>
+      c.text(wrap(envelope, tokenOf(c)), status)
     try {
       const result = await work()
       return result instanceof Response ? result : reply(granted(result))
     } catch (error) {
-      if (error instanceof Refusal) return reply(refused(error.code, error.message), error.code === '401' ? 401 : 200)
+      if (error instanceof Refusal) return reply(refused(error.code, error.message), HTTP_STATUS[error.code])
       console.error(c.req.method, c.req.path, error)
       return reply(refused('500', 'Hệ thống đang bận. Quý khách vui lòng thử lại sau.'), 500)
     }
@@ -232,7 +236,7 @@ export const createService = () => {
     params: c.req.param(),
     query: c.req.query(),
     body: c.get('body'),
-    header: name => c.req.header(name),
+    header: (name) => c.req.header(name),
     world,
   })
 
@@ -244,12 +248,12 @@ export const createService = () => {
     host.use(`${API}/*`, takeIn)
     const routes: Host = {
       get: (path, handler) =>
-        host.get(API + path, c => answer(c, () => handler({ ...callOf(c, name), user: userOf(c) }))),
+        host.get(API + path, (c) => answer(c, () => handler({ ...callOf(c, name), user: userOf(c) }))),
       post: (path, handler) =>
-        host.post(API + path, c => answer(c, () => handler({ ...callOf(c, name), user: userOf(c) }))),
+        host.post(API + path, (c) => answer(c, () => handler({ ...callOf(c, name), user: userOf(c) }))),
       open: {
-        get: (path, handler) => host.get(API + path, c => answer(c, () => handler(callOf(c, name)))),
-        post: (path, handler) => host.post(API + path, c => answer(c, () => handler(callOf(c, name)))),
+        get: (path, handler) => host.get(API + path, (c) => answer(c, () => handler(callOf(c, name)))),
+        post: (path, handler) => host.post(API + path, (c) => answer(c, () => handler(callOf(c, name)))),
       },
     }
     return { host, routes }
@@ -258,14 +262,14 @@ export const createService = () => {
   const contract = newApiHost('contract')
   const internal = newApiHost('internal')
   const onBoth = <C>(one: Routes<C>, other: Routes<C>): Routes<C> => ({
-    get: (path, handler) => [one, other].forEach(it => it.get(path, handler)),
-    post: (path, handler) => [one, other].forEach(it => it.post(path, handler)),
+    get: (path, handler) => [one, other].forEach((it) => it.get(path, handler)),
+    post: (path, handler) => [one, other].forEach((it) => it.post(path, handler)),
   })
   const both = {
     ...onBoth(contract.routes, internal.routes),
     open: onBoth(contract.routes.open, internal.routes.open),
   }
-  const remoteSigning = ['veluna', 'tamiro'].map(name => {
+  const remoteSigning = ['veluna', 'tamiro'].map((name) => {
     const { host, takeIn } = newHost(name)
     return host.use(takeIn)
   })
@@ -274,7 +278,7 @@ export const createService = () => {
     feature({ contract: contract.routes, internal: internal.routes, both, pages: contract.host, remoteSigning })
 
   for (const { host } of [contract, internal])
-    host.all(`${API}/*`, c => {
+    host.all(`${API}/*`, (c) => {
       console.warn(`Not served here: ${c.req.method} ${c.req.path}`)
       return c.text(wrap(refused('404', 'Chức năng này chưa có ở dịch vụ cục bộ.'), tokenOf(c)), 404)
     })
@@ -282,32 +286,32 @@ export const createService = () => {
   contract.host.route(
     '/_sandbox',
     new Hono<Env>()
-      .post('/next', async c => {
+      .post('/next', async (c) => {
         const wanted: Forced = await c.req.json()
         forced.push({ ...wanted, times: wanted.times ?? 1 })
         return c.body(null, 204)
       })
-      .get('/calls', c => c.json(calls))
-      .post('/push', async c => {
+      .get('/calls', (c) => c.json(calls))
+      .post('/push', async (c) => {
         const message: PushMessage = await c.req.json()
-        pushListeners.forEach(tell => tell(message))
+        pushListeners.forEach((tell) => tell(message))
         return c.json({ pages: pushListeners.size })
       })
-      .get('/push-stream', c =>
-        streamSSE(c, async stream => {
+      .get('/push-stream', (c) =>
+        streamSSE(c, async (stream) => {
           const tell = (message: PushMessage) => void stream.writeSSE({ data: JSON.stringify(message) })
           pushListeners.add(tell)
-          await new Promise<void>(closed => stream.onAbort(closed))
+          await new Promise<void>((closed) => stream.onAbort(closed))
           pushListeners.delete(tell)
         }),
       )
-      .post('/reset', c => {
+      .post('/reset', (c) => {
         world = freshWorld()
         forced = []
         calls = []
         return c.body(null, 204)
       })
-      .post('/revoke', async c => {
+      .post('/revoke', async (c) => {
         const { userName } = await c.req.json().catch(() => ({ userName: undefined }))
         world.endSessions(userName)
         return c.body(null, 204)

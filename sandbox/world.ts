@@ -1,5 +1,10 @@
 import { accounts, sessions } from './records/accounts'
-import { enterprises } from './records/enterprises'
+import { addresses } from './records/addresses'
+import { contracts } from './records/contracts'
+import { digitisedContracts } from './records/digitised'
+import { departments, enterprises, partners, staff } from './records/enterprises'
+import { careNotices, questions } from './records/notices'
+import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
 
 export type { Account } from './records/accounts'
@@ -7,11 +12,23 @@ export type { Account } from './records/accounts'
 /** All records as they are when the service starts. Each feature adds its own by one line here. */
 export const freshWorld = () => {
   const people = accounts()
+  const all = contracts(people)
   return {
     accounts: people,
     ...sessions(people),
     ...signInRecords(),
     enterprises: enterprises(),
+    partners: partners(),
+    staff: staff(),
+    departments: departments(),
+    contracts: all,
+    digitised: digitisedContracts(people),
+    notifications: people.flatMap(({ userId }) =>
+      notificationsAbout(userId, all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25)),
+    ),
+    careNotices: careNotices(),
+    questions: questions(),
+    addresses: addresses(),
     parameters: parameters(),
   }
 }

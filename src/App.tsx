@@ -1,9 +1,34 @@
-import { Text } from 'react-native'
+import { useEffect } from 'react'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { DebugPanel, ModalWrapper } from '@/AppOverlays'
+import { GlobalDialog } from '@/components/dialogs/GlobalDialog'
+import { GlobalLoading } from '@/components/dialogs/Loading'
+import { ToastHost } from '@/components/dialogs/ToastHost'
+import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
+import { CONFIGS } from '@/core/config'
+import { globalLoadingRef } from '@/core/dialogs'
 import { store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
+import { RootNavigator } from '@/navigation/RootNavigator'
+import { startPushMessages } from '@/stores/shared/pushMessages'
 
-export const App = () => (
-  <StoreContext.Provider value={store}>
-    <Text>Parvela</Text>
-  </StoreContext.Provider>
-)
+export const App = () => {
+  useEffect(startPushMessages, [])
+  return (
+    <StoreContext.Provider value={store}>
+      <GestureHandlerRootView style={{ flex: 1 }}>
+        <SafeAreaProvider>
+          <GlobalLoading ref={globalLoadingRef} />
+          <ErrorBoundary>
+            <RootNavigator />
+          </ErrorBoundary>
+          <ToastHost />
+          <ModalWrapper />
+          <GlobalDialog />
+          {CONFIGS.SHOW_DEBUG_BUTTON && <DebugPanel />}
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </StoreContext.Provider>
+  )
+}

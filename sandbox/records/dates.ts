@@ -7,9 +7,11 @@ export const moment = (date: Date) =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}T` +
   `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
-/** Records are dated from today, so that they never grow old; within a day they differ by their hour. */
+/** Records are dated from today, so that they never grow old. Nothing lies in the future by it: then it was just now. */
 export const daysAgo = (days: number, hour = 9, minute = 0) => {
   const date = new Date(Date.now() - days * DAY)
   date.setHours(hour, minute, 0, 0)
-  return moment(date)
+  return moment(new Date(Math.min(date.getTime(), Math.max(Date.now() - 60_000, Date.now() - days * DAY))))
 }
+
+export const now = () => moment(new Date())

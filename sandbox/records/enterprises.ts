@@ -1,17 +1,94 @@
-/** The user's enterprise and its partners. */
+/** The users' enterprises. `enterpriseType` 2 has not been attested by the authorities. */
 export const enterprises = () => [
   {
     id: '1001',
     name: 'Công ty Cổ phần Thương mại Minh An',
     taxCode: '0109876543',
-    enterpriseType: 20000,
+    email: 'lienhe@minhan.example',
+    phone: '02438251001',
+    address: 'Số 18 phố Lý Thường Kiệt, quận Hoàn Kiếm, Hà Nội',
+    enterpriseType: 2,
     config: { enableHsm: true, isEnableEasyCa: true },
   },
   {
     id: '1002',
     name: 'Công ty TNHH Vận tải Sông Hồng',
     taxCode: '0201234567',
-    enterpriseType: 20000,
+    email: 'vanphong@songhong.example',
+    phone: '02253861002',
+    address: 'Số 5 đường Lê Thánh Tông, quận Ngô Quyền, Hải Phòng',
+    enterpriseType: 1,
     config: { enableHsm: false, isEnableEasyCa: false },
   },
 ]
+
+export type Partner = ReturnType<typeof partner>
+
+const partner = (
+  id: number,
+  kind: string,
+  shortName: string,
+  taxCode: string,
+  representative: string,
+  slug: string,
+) => ({
+  enterpriseId: String(id),
+  customerId: id + 2000,
+  name: `${kind} ${shortName}`,
+  shortName,
+  taxCode,
+  representative,
+  email: `kyso@${slug}.example`,
+  phone: `024${38250000 + id}`,
+})
+
+export const partners = () => [
+  partner(3001, 'Công ty TNHH', 'Nội thất Hoàng Gia', '0101112223', 'Bùi Văn Thành', 'hoanggia'),
+  partner(3002, 'Công ty Cổ phần', 'Xây dựng Đại Việt', '0102223334', 'Đỗ Thị Hạnh', 'daiviet'),
+  partner(3003, 'Ngân hàng', 'Phát triển Phương Đông', '0103334445', 'Ngô Quang Vinh', 'phuongdong'),
+  partner(3004, 'Công ty TNHH', 'Giải pháp Sao Mai', '0104445556', 'Lý Thanh Tùng', 'saomai'),
+  partner(3005, 'Công ty Cổ phần', 'Thực phẩm Đồng Xanh', '0105556667', 'Trương Mỹ Linh', 'dongxanh'),
+  partner(3006, 'Công ty TNHH', 'Quảng cáo Ánh Dương', '0106667778', 'Phan Hải Đăng', 'anhduong'),
+  partner(3007, 'Công ty Cổ phần', 'Dược phẩm An Khang', '0107778889', 'Dương Thùy Trang', 'ankhang'),
+]
+
+/** Colleagues without a sign-in of their own: whom contracts can be forwarded to, and who can confirm or initial them. */
+export const staff = () => {
+  const person = (id: number, fullName: string, userPosition: string, phone: string | null, mail: string) => ({
+    id: String(id),
+    idDetail: id,
+    name: fullName,
+    fullName,
+    email: `${mail}@minhan.example`,
+    phone,
+    userPosition,
+    enterpriseId: '1001',
+    isCreatedSide: true,
+    isSignNoLogin: false,
+    order: 1,
+    role: 1,
+  })
+  return [
+    person(12, 'Cao Thị Ngọc Ánh', 'Trưởng phòng Pháp chế', '0987000012', 'anh.cao'),
+    person(13, 'Lâm Chí Kiên', 'Giám đốc Tài chính', '0987000013', 'kien.lam'),
+    person(14, 'Mai Phương Thảo', 'Chuyên viên Nhân sự', null, 'thao.mai'),
+    person(15, 'Tạ Hữu Phước', 'Phó Giám đốc', '0987000015', 'phuoc.ta'),
+  ]
+}
+
+/** One of them has nobody who could receive a contract. */
+export const departments = () => {
+  const department = (departmentId: number, departmentCode: string, departmentName: string, name: string | null) => ({
+    departmentId,
+    departmentCode,
+    departmentName,
+    representativeIsActive: name !== null,
+    name,
+    email: name && `${departmentCode.toLowerCase()}@minhan.example`,
+  })
+  return [
+    department(12, 'PKT', 'Phòng Kế toán', null),
+    department(21, 'PKD', 'Phòng Kinh doanh', 'Hồ Gia Bách'),
+    department(22, 'PNS', 'Phòng Nhân sự', 'Mai Phương Thảo'),
+  ]
+}

@@ -17,3 +17,24 @@ export const RootNavigation = {
     if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, pop: true }))
   },
 }
+
+type State = { routeNames?: string[]; routes: { state?: State }[] }
+
+const holds = (state: State | undefined, name: string): boolean =>
+  !!state && (!!state.routeNames?.includes(name) || state.routes.some((route) => holds(route.state, name)))
+
+/** Tells whether a navigator that is mounted now has the route. */
+export const canOpen = (name: string) => navigationRef.isReady() && holds(navigationRef.getRootState() as State, name)
+
+/** Waits until a navigator has the route: an edition's stack mounts a little after the sign-in. False when none comes. */
+export const untilRouteExists = (name: string, longest = 10_000) =>
+  new Promise<boolean>((settle) => {
+    const end = (found: boolean) => {
+      clearTimeout(timer)
+      stop()
+      settle(found)
+    }
+    const timer = setTimeout(() => end(false), longest)
+    const stop = navigationRef.addListener('state', () => canOpen(name) && end(true))
+    if (canOpen(name)) end(true)
+  })

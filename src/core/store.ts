@@ -122,7 +122,7 @@ export class Store {
   editContractStrore = observableStore(new EditContractStore(this))
   statisticalStore = observableStore(new StatisticalStore(this))
   registerVelunaStore = observableStore(new RegisterVeluna_Store(this))
-  confirmModalStore = observableStore(new ConfirmModalStore(this))
+  confirmModalStore = observableStore(new ConfirmModalStore())
   cacheFileStore = observableStore(new CacheFileStore(this))
   linkAccountStore = observableStore(new LinkAccountStore(this))
   questionStore = observableStore(new QuestionStore(this))

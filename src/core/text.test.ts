@@ -2,9 +2,30 @@ import { expect, test } from 'vitest'
 import * as text from '@/core/text'
 
 test.each([
-  [text.capitalizeFirst, [['  HỢP đồng ', 'Hợp đồng'], ['đ', 'Đ'], ['  ', ''], [5, '']]],
-  [text.removeVietnameseAccents, [['Đường Nguyễn Huệ', 'duong nguyen hue'], [undefined, '']]],
-  [text.filterAllowedCharacters, [['Đã ký❤️ 😀🇻🇳100%!', 'Đã ký 100%!'], ['👩‍💻 ổn', ' ổn'], [null, '']]],
+  [
+    text.capitalizeFirst,
+    [
+      ['  HỢP đồng ', 'Hợp đồng'],
+      ['đ', 'Đ'],
+      ['  ', ''],
+      [5, ''],
+    ],
+  ],
+  [
+    text.removeVietnameseAccents,
+    [
+      ['Đường Nguyễn Huệ', 'duong nguyen hue'],
+      [undefined, ''],
+    ],
+  ],
+  [
+    text.filterAllowedCharacters,
+    [
+      ['Đã ký ❤️ 😀🇻🇳, 100%!', 'Đã ký  , 100%!'],
+      ['👩‍💻 ổn', ' ổn'],
+      [null, ''],
+    ],
+  ],
   [
     text.decodeBase64,
     [

@@ -8,3 +8,5 @@ export const onBackKey: OnBackKey = (handler) => {
 }
 
 export const useBackKey = backKeyHook(onBackKey)
+
+export const leaveApp = () => BackHandler.exitApp()

@@ -30,3 +30,6 @@ export const onBackKey: OnBackKey = (handler) => {
 }
 
 export const useBackKey = backKeyHook(onBackKey)
+
+/** A page cannot close itself. */
+export const leaveApp = () => {}

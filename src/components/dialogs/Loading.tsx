@@ -1,43 +1,61 @@
-import { observer } from 'mobx-react-lite'
-import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native'
+import { useImperativeHandle, useState, type Ref } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import type { LoadingHost } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { screenHeight, screenWidth } from '@/core/scaling'
+import { Overlay } from '@/platform/Overlay'
 
-/** Covers its screen while something loads. */
+const Spinner = () => <ActivityIndicator size="large" color={AppColors.color_FFFFFF} testID="busy" />
+
+/** Covers its parent while a screen's own work runs. */
 export const LoadingView = () => (
-  <View style={[styles.layer, styles.overSiblings]}>
-    <ActivityIndicator size="large" color="white" />
+  <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <Spinner />
   </View>
 )
 
-/** Says what is being done. It leaves only when it is no longer drawn. */
-export const LoadingWithContent = observer(({ text }: { text: string }) => (
-  <Modal visible transparent>
-    <View style={styles.layer}>
+/** The same over the whole screen. It has no way out: only `isShow` ends it. */
+export const ModalLoading = ({ isShow }: { isShow: boolean }) => (
+  <Overlay visible={isShow}>
+    <LoadingView />
+  </Overlay>
+)
+
+/** Tells what takes so long, in a box. */
+export const LoadingWithContent = ({ text }: { text: string }) => (
+  <Overlay visible>
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <View style={styles.box}>
-        <ActivityIndicator size="large" color="white" />
-        <Text style={styles.text}>{`${translate('popUp.process')} \n${text.toLowerCase()}!`}</Text>
+        <Spinner />
+        <Text text={`${translate('popUp.process')} \n${text.toLowerCase()}!`} style={styles.text} />
       </View>
     </View>
-  </Modal>
-))
+  </Overlay>
+)
+
+/** The app's one busy overlay, driven by `globalLoading`. */
+export const GlobalLoading = ({ ref }: { ref: Ref<LoadingHost> }) => {
+  const [visible, setVisible] = useState(false)
+  useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide: () => setVisible(false) }), [])
+  return <ModalLoading isShow={visible} />
+}
 
 const styles = StyleSheet.create({
-  layer: {
-    width: screenWidth,
-    height: screenHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
-  overSiblings: { position: 'absolute', top: 0, left: 0, zIndex: 1000, elevation: 1000 },
+  layer: { alignItems: 'center', justifyContent: 'center', zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   box: {
     width: 225,
     height: 140,
     borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'black',
+    backgroundColor: AppColors.black,
   },
-  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: 'white' },
+  text: {
+    marginTop: 12,
+    textAlign: 'center',
+    fontSize: 14,
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_FFFFFF,
+  },
 })

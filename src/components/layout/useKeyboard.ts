@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 
-/** Height of the keyboard on screen, 0 while there is none. */
+/** The height of the on-screen keyboard, 0 while it is closed. */
 export const useKeyboard = () => {
   const [height, setHeight] = useState(0)
   useEffect(() => {
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height))
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setHeight(0))
-    return () => {
-      shown.remove()
-      hidden.remove()
-    }
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ]
+    return () => subscriptions.forEach((subscription) => subscription.remove())
   }, [])
   return height
 }

@@ -2,4 +2,6 @@ import type { Store } from '@/core/store'
 
 export class CacheFileStore {
   constructor(readonly store: Store) {}
+
+  async fetchContractsAndCacheFile() {}
 }

@@ -1,5 +1,16 @@
 import type { Store } from '@/core/store'
 
 export class ListContractStore {
+  listType?: number
+  selectedContract: object = {}
+
   constructor(readonly store: Store) {}
+
+  setListType(listType: number) {
+    this.listType = listType
+  }
+
+  setSelectedContract(contract: object) {
+    this.selectedContract = contract
+  }
 }

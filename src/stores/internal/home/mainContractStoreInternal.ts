@@ -1,8 +1,15 @@
 import type { Store } from '@/core/store'
 
 export class mainContractStoreInternal {
+  interval?: ReturnType<typeof setInterval>
+  totalNotiUnread = ''
+  isDisableBtn = false
+
   constructor(readonly store: Store) {}
 
-  /** Stops asking for unread notifications. */
-  clearIntervalNotification() {}
+  async getNotification() {}
+
+  clearIntervalNotification() {
+    clearInterval(this.interval)
+  }
 }

@@ -1,0 +1,88 @@
+import { spawn } from 'node:child_process'
+import { test as base, expect, type Page } from '@playwright/test'
+
+export { expect }
+
+type Forced = {
+  path: string
+  times?: number
+  status?: number
+  code?: string
+  message?: string
+  data?: unknown
+  delayMs?: number
+  drop?: boolean
+  raw?: string
+}
+type Call = {
+  method: string
+  path: string
+  query: Record<string, string>
+  headers: Record<string, string>
+  body: unknown
+}
+
+/** The controls of the local service. */
+export class Service {
+  constructor(readonly address: string) {}
+
+  private post(control: string, body: object = {}) {
+    return fetch(`${this.address}/_sandbox/${control}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+  }
+
+  reset = () => this.post('reset')
+  /** The next calls whose path contains `path` get this answer. */
+  next = (answer: Forced) => this.post('next', answer)
+  push = (message: Record<string, string>) => this.post('push', message)
+  revoke = (userName?: string) => this.post('revoke', { userName })
+
+  async calls(path = ''): Promise<Call[]> {
+    const all: Call[] = await (await fetch(`${this.address}/_sandbox/calls`)).json()
+    return all.filter((call) => call.path.includes(path))
+  }
+}
+
+const started = async (address: string) => {
+  for (let tries = 0; tries < 200; tries++) {
+    if (
+      await fetch(`${address}/_sandbox/calls`).then(
+        (reply) => reply.ok,
+        () => false,
+      )
+    )
+      return
+    await new Promise((wait) => setTimeout(wait, 100))
+  }
+  throw new Error(`The sandbox service did not start on ${address}`)
+}
+
+export const test = base.extend<{ service: Service }, { ownService: Service }>({
+  ownService: [
+    async ({}, use, worker) => {
+      const port = Number(process.env.E2E_PORT ?? 18100) + worker.parallelIndex * 10
+      const process_ = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
+        env: { ...process.env, PORT: String(port) },
+        stdio: 'ignore',
+      })
+      const service = new Service(`http://127.0.0.1:${port}`)
+      await started(service.address)
+      await use(service)
+      process_.kill()
+    },
+    { scope: 'worker' },
+  ],
+  service: async ({ ownService }, use) => {
+    await ownService.reset()
+    await use(ownService)
+  },
+  baseURL: async ({ ownService }, use) => use(ownService.address),
+})
+
+export const PASSWORD = 'Parvela@123'
+
+/** A text of the app by its key, whatever the language. */
+export const text = (page: Page, key: string) => page.locator(`[data-tx="${key}"]`)

@@ -1,0 +1,57 @@
+import hooks from 'eslint-plugin-react-hooks'
+import tseslint from 'typescript-eslint'
+
+// Imports point one way: navigation → screens → components, stores → core → platform.
+const above = {
+  platform: ['core', 'stores', 'components', 'screens', 'navigation'],
+  core: ['stores', 'components', 'screens', 'navigation'],
+  stores: ['components', 'screens', 'navigation'],
+  components: ['screens', 'navigation'],
+  screens: ['navigation'],
+}
+const directions = Object.entries(above).map(([folder, forbidden]) => ({
+  files: [`src/${folder}/**/*.{ts,tsx}`],
+  ignores: ['src/core/store.ts', 'src/**/*.test.{ts,tsx}'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            group: forbidden.map((name) => `@/${name}/*`),
+            allowTypeImports: true,
+            message: `${folder}/ stands below ${forbidden.join(', ')}.`,
+          },
+          { group: ['../../*'], message: "Write '@/folder/file'." },
+        ],
+      },
+    ],
+  },
+}))
+
+export default tseslint.config(
+  {
+    ignores: [
+      'node_modules',
+      'android',
+      'dist*',
+      'public',
+      'src/asset',
+      'test-results',
+      'playwright-report',
+      '*.config.*',
+    ],
+  },
+  ...tseslint.configs.recommended,
+  {
+    plugins: { 'react-hooks': hooks },
+    rules: {
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      '@typescript-eslint/no-require-imports': 'off',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  ...directions,
+)

@@ -1,0 +1,206 @@
+import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
+import { type Contract, STEP } from './records/contracts'
+import type { DigitisedContract } from './records/digitised'
+import { type Feature, refuse } from './service'
+import type { Account, World } from './world'
+
+const { DRAFT, PROCESSING, WAITVERIFY, RETRY: LOCKED } = ContractStatus
+const { SIGN, APPROVE, INITIAL } = ContractUserRole
+
+/** How a contract stands in a list: the status shown in its row, and the status that the list can be narrowed to. */
+type Entry = { contract: Contract; status: number; filterStatus: number; time: string }
+type List = (contract: Contract, me: Account) => Omit<Entry, 'contract'> | false
+
+/** The user's own step in the flow decides. What others have ended can no longer be done. */
+const waitingFor =
+  (role: number): List =>
+  (contract, me) => {
+    const step = contract.status !== DRAFT && contract.steps.find((it) => it.userId === me.userId && it.role === role)
+    if (!step || step.status === STEP.NOT_YET) return false
+    const isStopped = step.status === STEP.WAITING && contract.status !== PROCESSING
+    return { status: step.status, filterStatus: isStopped ? 1 : step.status, time: contract.receivedTime }
+  }
+
+/** A contract being wound up is still a finished one; only the filters tell them apart. */
+const filterStatusOf = ({ status, contractTerminationStatus }: Contract) =>
+  ({ 2: ContractStatus.IN_LIQUIDATION, 4: ContractStatus.LIQUIDATED })[contractTerminationStatus ?? 0] ?? status
+
+const listedWhen =
+  (
+    isListed: (contract: Contract, me: Account) => boolean,
+    time: 'receivedTime' | 'createdTime' = 'receivedTime',
+  ): List =>
+  (contract, me) =>
+    isListed(contract, me) && { status: contract.status, filterStatus: filterStatusOf(contract), time: contract[time] }
+
+const hasParty = (contract: Contract, me: Account) => contract.parties.some((it) => it.enterpriseId === me.enterpriseId)
+
+const lists = {
+  toSign: waitingFor(SIGN),
+  toApprove: waitingFor(APPROVE),
+  toInitial: waitingFor(INITIAL),
+  toConfirm: (contract, me) =>
+    contract.status === WAITVERIFY &&
+    contract.userApproves.some((it) => it.userId === me.userId && it.status === STEP.WAITING) && {
+      status: STEP.WAITING,
+      filterStatus: STEP.WAITING,
+      time: contract.receivedTime,
+    },
+  mine: listedWhen((contract, me) => contract.createdBy === me.userId, 'createdTime'),
+  ofEnterprise: listedWhen((contract, me) => contract.enterpriseId === me.enterpriseId, 'createdTime'),
+  fromPartners: listedWhen(
+    (contract, me) => contract.enterpriseId !== me.enterpriseId && contract.status !== DRAFT && hasParty(contract, me),
+  ),
+  received: listedWhen((contract, me) => contract.contractShares.some((it) => it.receiveId === me.userId)),
+  negotiated: listedWhen(
+    (contract, me) =>
+      contract.negotiate && (contract.createdBy === me.userId || contract.steps.some((it) => it.userId === me.userId)),
+  ),
+  shared: listedWhen((contract, me) => contract.sharedWith.includes(me.enterpriseId)),
+} satisfies Record<string, List>
+
+type ListName = keyof typeof lists
+
+const mayRead = (contract: Contract, me: Account) =>
+  contract.enterpriseId === me.enterpriseId || hasParty(contract, me) || contract.sharedWith.includes(me.enterpriseId)
+
+/** The contract, if the user may read it. */
+export const contractFor = (world: World, me: Account, id: string | number) => {
+  const contract = world.contracts.find((it) => String(it.id) === String(id))
+  return contract && mayRead(contract, me) ? contract : refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
+}
+
+export type Range = { from?: string; to?: string }
+const isWithin = (time: string, { from, to }: Range) =>
+  (!from || time.slice(0, 10) >= from) && (!to || time.slice(0, 10) <= to)
+
+const entriesOf = (world: World, me: Account, list: ListName): Entry[] =>
+  world.contracts
+    .flatMap((contract) => {
+      const entry = lists[list](contract, me)
+      return entry ? [{ contract, ...entry }] : []
+    })
+    .sort((a, b) => b.time.localeCompare(a.time))
+
+type Search = Partial<Record<'nameOrCode' | 'searchKey' | 'searchContractShare' | 'formType', string>> &
+  Partial<Record<'receivedTimeFrom' | 'receivedTimeTo' | 'createdTimeFrom' | 'createdTimeTo', string>> & {
+    typeId?: number
+    negotiate?: number
+  }
+
+const contains = (text: string, part = '') => text.toLowerCase().includes(part.trim().toLowerCase())
+
+const search = (entries: Entry[], body: Search) => {
+  const text = body.nameOrCode ?? body.searchKey ?? body.searchContractShare
+  const range = { from: body.createdTimeFrom ?? body.receivedTimeFrom, to: body.createdTimeTo ?? body.receivedTimeTo }
+  return entries.filter(
+    ({ contract, time }) =>
+      (contains(contract.name, text) || contains(contract.code, text)) &&
+      isWithin(time, range) &&
+      (body.typeId === undefined || contract.typeId === body.typeId) &&
+      (body.formType === undefined || contract.formType === body.formType) &&
+      (body.negotiate === undefined || contract.negotiate === (body.negotiate === 1)),
+  )
+}
+
+const row = ({ contract, status }: Entry) => ({
+  id: contract.id,
+  code: contract.code,
+  name: contract.name,
+  status,
+  cStatus: contract.status,
+  contractTerminationStatus: contract.contractTerminationStatus,
+  senderName: contract.senderName,
+  createdUser: contract.createdUser,
+  receivedTime: contract.receivedTime,
+  createdTime: contract.createdTime,
+  identifyStatus: contract.identifyStatus,
+  isConfirmBCT: contract.isConfirmBCT,
+  bctConfirmStatus: contract.bctConfirmStatus,
+  cecaReTry: contract.cecaReTry,
+  userApprove: contract.userApproves.find((it) => it.status === STEP.WAITING) ?? null,
+})
+
+export const page = <T>(all: T[], { page = 0, pageSize = 10 }) => all.slice(page * pageSize, (page + 1) * pageSize)
+
+/** Some callers write "no status" as a text. */
+const wantedStatus = (status?: number | string | null) => (status && status !== 'null' ? Number(status) : null)
+
+/** How many entries each status has, and, without a status, all together. */
+const countByStatus = (entries: Entry[]) => {
+  const statuses = [...new Set(entries.map((it) => it.filterStatus))]
+  return [
+    { status: null, number: entries.length },
+    ...statuses.map((status) => ({ status, number: entries.filter((it) => it.filterStatus === status).length })),
+  ]
+}
+
+export const countOf =
+  (list: ListName, status?: number) =>
+  (world: World, me: Account, range: Range = {}) =>
+    entriesOf(world, me, list).filter((it) => (!status || it.filterStatus === status) && isWithin(it.time, range))
+      .length
+
+export const digitisedOf = (world: World, me: Account, isOwn: boolean, range: Range = {}) =>
+  world.digitised.filter(
+    (it) =>
+      it.enterpriseId === me.enterpriseId &&
+      (!isOwn || it.createdBy === me.userId) &&
+      isWithin(it.effectiveDate, range),
+  )
+
+const digitisedPage = (all: DigitisedContract[], body: Record<string, string> & { page?: number }) => {
+  const status = wantedStatus(body.status)
+  const found = all.filter(
+    (it) =>
+      (contains(it.name, body.contractNameOrCode) || contains(it.code, body.contractNameOrCode)) &&
+      isWithin(it.effectiveDate, { from: body.effectiveTimeFrom, to: body.effectiveTimeTo }) &&
+      (!status || it.status === status),
+  )
+  const active = all.filter((it) => it.status !== LOCKED)
+  const size = (contracts: DigitisedContract[]) => contracts.reduce((sum, it) => sum + it.capacity, 0)
+  return {
+    pageData: {
+      total: found.length,
+      content: page(found, body).map(({ mainFiles, attachments, serviceType, ...rest }) => rest),
+    },
+    contractDigitalFilter: {
+      totalContractsActive: active.length,
+      totalContractsInactive: all.length - active.length,
+      capacityContractsActive: size(active),
+      capacityContractsInactive: size(all) - size(active),
+    },
+  }
+}
+
+const LIST_PATHS: Record<string, ListName> = {
+  '/mobile/contract-wait-sign': 'toSign',
+  '/mobile/contract-wait-sign-approve': 'toApprove',
+  '/mobile/contract-wait-sign-initial': 'toInitial',
+  '/mobile/contract-wait-approve': 'toConfirm',
+  '/mobile/contract-negotiate': 'negotiated',
+  '/mobile/contract-filter-mine': 'mine',
+  '/contract/filter': 'ofEnterprise',
+  '/contract/filter-limit': 'ofEnterprise',
+  '/contract/side-take': 'fromPartners',
+  '/contract/filter-receive-mine': 'received',
+  '/contract/filter-contract-share': 'shared',
+}
+
+export const contractList: Feature = ({ contract }) => {
+  for (const [path, list] of Object.entries(LIST_PATHS)) {
+    contract.post(path.includes('filter') ? path : `${path}/filter`, ({ world, user, body }) => {
+      const status = wantedStatus(body.status)
+      const found = search(entriesOf(world, user, list), body).filter((it) => !status || it.filterStatus === status)
+      return { totalRow: found.length, dataRow: page(found, body).map(row) }
+    })
+    contract.post(`${path}/count`, ({ world, user, body }) => countByStatus(search(entriesOf(world, user, list), body)))
+  }
+
+  contract.post('/contract/digital/filter-contract', ({ world, user, body }) =>
+    digitisedPage(digitisedOf(world, user, true), body),
+  )
+  contract.post('/contract/create-side/digital-contract/filter', ({ world, user, body }) =>
+    digitisedPage(digitisedOf(world, user, false), body),
+  )
+}

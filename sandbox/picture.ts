@@ -1,0 +1,35 @@
+import { Resvg } from '@resvg/resvg-js'
+import { createRequire } from 'node:module'
+
+const fontFiles = [
+  '400Regular/Roboto_400Regular',
+  '500Medium/Roboto_500Medium',
+  '400Regular_Italic/Roboto_400Regular_Italic',
+].map((name) => createRequire(import.meta.url).resolve(`@expo-google-fonts/roboto/${name}.ttf`))
+
+/** A PNG picture of an SVG drawing. */
+export const png = (svg: string) =>
+  new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Roboto' } }).render().asPng()
+
+const escape = (text: string) => text.replace(/[<&]/g, (it) => ({ '<': '&lt;', '&': '&amp;' })[it] ?? it)
+
+/** The drawn signature of a person. */
+export const signaturePicture = (name: string) => {
+  const lastName = escape(name.split(' ').at(-1) ?? name)
+  return png(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="260"><g fill="none" stroke="#1d4ed8" stroke-linecap="round">
+    <path stroke-width="6" d="M60 190c60-150 110-160 90-60s-30 90 40 10 60-30 50 10 40 20 80-20 90-20 210-30"/>
+    <path stroke-width="4" d="M90 215c140-20 300-20 420-34"/></g>
+    <text x="330" y="110" font-size="64" font-style="italic" fill="#1d4ed8">${lastName}</text></svg>`,
+  )
+}
+
+/** A floor plan, as it might be attached to a lease. */
+export const floorPlan = () =>
+  png(`<svg xmlns="http://www.w3.org/2000/svg" width="900" height="640" font-size="26" fill="#1f2937">
+    <rect width="900" height="640" fill="#fff"/>
+    <g fill="none" stroke="#374151" stroke-width="8"><rect x="60" y="90" width="780" height="490"/>
+    <path d="M400 90v230M60 320h220M360 320h480M560 320v260"/></g>
+    <text x="60" y="56" font-size="32" font-weight="500">Sơ đồ mặt bằng tầng 5</text>
+    <text x="150" y="215">Phòng họp</text><text x="540" y="215">Khu làm việc</text>
+    <text x="220" y="460">Sảnh đón khách</text><text x="640" y="460">Kho</text></svg>`)

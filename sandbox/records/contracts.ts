@@ -1,0 +1,348 @@
+import { ContractStatus, ContractUserRole } from '../../src/core/constants/codes'
+import type { ContractText } from '../pdf'
+import type { Account } from './accounts'
+import { daysAgo } from './dates'
+import { enterprises, type Partner, partners, staff } from './enterprises'
+import { attachmentsOf, mainFilesOf } from './files'
+
+/** How far a party or a person has come. */
+export const STEP = { NOT_YET: 1, WAITING: 2, REFUSED: 3, DONE: 4, CANCELLED: 5, IN_BATCH: 6 } as const
+
+const { SIGN, APPROVE, INITIAL } = ContractUserRole
+const { DRAFT, PROCESSING, REJECTED, FINISHED, CANCELLED, CONNECTING, WAITVERIFY } = ContractStatus
+
+export type Contract = ReturnType<typeof plainContract>
+export type Step = ReturnType<typeof step>
+type Party = ReturnType<typeof party>
+
+type Person = { userId: string; fullName: string; email: string; phone: string | null; userPosition?: string }
+
+/** A person's part in the signing flow. */
+export const step = (person: Person, enterpriseId: string, role: number, status: number, isCreatedSide: boolean) => ({
+  id: `${enterpriseId}-${person.userId}-${role}`,
+  userId: person.userId,
+  userName: person.fullName,
+  userEmail: person.email,
+  userPhone: person.phone,
+  userPosition: person.userPosition ?? 'Giám đốc',
+  enterpriseId,
+  enterpriseSignId: enterpriseId,
+  role,
+  status,
+  isCreatedSide,
+  isSignDigitalCertificate: false,
+  comment: status === STEP.REFUSED ? 'Điều khoản thanh toán chưa đúng thỏa thuận.' : (null as string | null),
+  processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 15) : (null as string | null),
+  signMethod: status === STEP.DONE && role === SIGN ? 3 : (null as number | null),
+  signMetadata:
+    status === STEP.DONE && role === SIGN
+      ? JSON.stringify({ issuedTo: person.fullName, phoneNumber: person.phone })
+      : (null as string | null),
+})
+
+const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
+  enterpriseId: side.enterpriseId,
+  contractEnterpriseId: Number(side.enterpriseId) + 5000,
+  enterpriseName: side.name,
+  enterpriseCertificateNo: side.taxCode,
+  enterpriseEmail: side.email,
+  enterprisePhone: side.phone,
+  customerId: Buffer.from(`customer:${side.customerId}`).toString('base64'),
+  customerType: 10001,
+  contractUserId: null,
+  userName: side.representative,
+  role: SIGN as number,
+  status,
+  isCreatedSide,
+  isSignNoLogin: !isCreatedSide,
+  comment: status === STEP.REFUSED ? 'Giá trị hợp đồng chưa đúng báo giá.' : null,
+  processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 16) : null,
+})
+
+/** Contracts of one kind in a user's lists. */
+type Kind = {
+  count: number
+  by: 'me' | 'colleague' | 'partner'
+  status: number
+  /** The user's own part in the flow, where there is one. */
+  mine?: { role: number; status: number }
+  more?: (i: number, me: Account) => Partial<Contract>
+}
+
+/** A draft that the parties still talk about. */
+const negotiated = (_: number, me: Account) => {
+  const partner = partners()[0]
+  const question: Comment = {
+    id: 1,
+    userId: `${partner.enterpriseId}1`,
+    content: 'Bên chúng tôi đề nghị thanh toán trong vòng 10 ngày làm việc.',
+    createTime: daysAgo(2, 9, 15),
+    attachments: [],
+    parent: null,
+    contractEnterpriseName: partner.name,
+    name: partner.representative,
+    fullName: partner.representative,
+    phone: partner.phone,
+  }
+  const answer: Comment = {
+    ...question,
+    id: 2,
+    userId: me.userId,
+    content: 'Chúng tôi đồng ý và sẽ cập nhật Điều 2.',
+    createTime: daysAgo(1, 14, 40),
+    parent: question,
+    contractEnterpriseName: ownSide(me).name,
+    name: me.fullName,
+    fullName: me.fullName,
+    phone: me.phone,
+  }
+  return { negotiate: true, comments: [question, answer] }
+}
+const confirmedBy = (userId: string, fullName: string, status: number) => [
+  {
+    userId,
+    enterpriseId: '1001',
+    name: fullName,
+    fullName,
+    email: 'xacnhan@minhan.example',
+    phone: '0987000012' as string | null,
+    userPosition: 'Trưởng phòng Pháp chế',
+    status,
+    createdTime: daysAgo(2),
+    reason: null as string | null,
+    processedAt: status === STEP.DONE ? daysAgo(1) : (null as string | null),
+  },
+]
+
+const KINDS: Kind[] = [
+  { count: 26, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING } },
+  { count: 3, by: 'colleague', status: FINISHED, mine: { role: SIGN, status: STEP.DONE } },
+  { count: 2, by: 'partner', status: REJECTED, mine: { role: SIGN, status: STEP.REFUSED } },
+  { count: 2, by: 'partner', status: CANCELLED, mine: { role: SIGN, status: STEP.WAITING } },
+  { count: 1, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.IN_BATCH } },
+
+  { count: 8, by: 'colleague', status: PROCESSING, mine: { role: APPROVE, status: STEP.WAITING } },
+  { count: 2, by: 'colleague', status: FINISHED, mine: { role: APPROVE, status: STEP.DONE } },
+  { count: 1, by: 'colleague', status: REJECTED, mine: { role: APPROVE, status: STEP.REFUSED } },
+  { count: 1, by: 'colleague', status: CANCELLED, mine: { role: APPROVE, status: STEP.WAITING } },
+
+  { count: 6, by: 'colleague', status: PROCESSING, mine: { role: INITIAL, status: STEP.WAITING } },
+  { count: 2, by: 'colleague', status: PROCESSING, mine: { role: INITIAL, status: STEP.DONE } },
+  { count: 1, by: 'colleague', status: PROCESSING, mine: { role: INITIAL, status: STEP.REFUSED } },
+  { count: 1, by: 'colleague', status: FINISHED, mine: { role: INITIAL, status: STEP.WAITING } },
+
+  { count: 5, by: 'me', status: DRAFT, more: (i) => ({ typeId: i % 2 }) },
+  {
+    count: 7,
+    by: 'me',
+    status: PROCESSING,
+    more: (i) => ({ cecaReTry: i === 0, isConfirmBCT: i < 2, bctConfirmStatus: 2 }),
+  },
+  { count: 2, by: 'me', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING } },
+  { count: 3, by: 'me', status: REJECTED },
+  {
+    count: 5,
+    by: 'me',
+    status: FINISHED,
+    more: (i) => ({
+      cecaReTry: i === 0,
+      isConfirmBCT: i < 3,
+      bctConfirmStatus: i === 1 ? 3 : 4,
+      identifyStatus: 3 + (i % 3),
+    }),
+  },
+  { count: 1, by: 'me', status: FINISHED, more: () => ({ contractTerminationStatus: 2 }) },
+  { count: 1, by: 'me', status: FINISHED, more: () => ({ contractTerminationStatus: 4 }) },
+  { count: 2, by: 'me', status: CANCELLED },
+  { count: 1, by: 'me', status: CONNECTING },
+  { count: 2, by: 'me', status: WAITVERIFY },
+  {
+    count: 2,
+    by: 'me',
+    status: WAITVERIFY,
+    more: () => ({ userApproves: confirmedBy('12', 'Cao Thị Ngọc Ánh', STEP.WAITING) }),
+  },
+
+  {
+    count: 3,
+    by: 'colleague',
+    status: WAITVERIFY,
+    more: (_, me) => ({ userApproves: confirmedBy(me.userId, me.fullName, STEP.WAITING) }),
+  },
+  { count: 2, by: 'me', status: DRAFT, more: negotiated },
+  { count: 3, by: 'partner', status: DRAFT, mine: { role: SIGN, status: STEP.NOT_YET }, more: negotiated },
+  { count: 1, by: 'partner', status: FINISHED, mine: { role: SIGN, status: STEP.DONE }, more: negotiated },
+  { count: 6, by: 'colleague', status: FINISHED, more: (_, me) => ({ contractShares: [shareWith(me)] }) },
+  { count: 4, by: 'partner', status: FINISHED, more: (_, me) => ({ sharedWith: [me.enterpriseId] }) },
+]
+
+/** The list of contracts to sign grows so long for this user that its pages can be seen to end. */
+const BUSY_USER = '2001'
+const MORE_TO_SIGN = 34
+
+export const shareWith = ({ userId, fullName, email }: Pick<Account, 'userId' | 'fullName' | 'email'>) => ({
+  type: 'USER',
+  receiveId: userId as string | number,
+  receiveName: fullName,
+  receiveEmail: email as string | null,
+  userPosition: 'Chuyên viên',
+  departmentCode: null as string | null,
+  departmentName: null as string | null,
+  representativeIsActive: true,
+  status: 1,
+})
+
+const SUBJECTS = [
+  'Hợp đồng thuê văn phòng',
+  'Hợp đồng cung cấp thiết bị',
+  'Hợp đồng dịch vụ bảo trì',
+  'Hợp Đồng lao động',
+  'Phụ lục hợp đồng vận chuyển',
+  'Hợp đồng tư vấn pháp lý',
+  'Hợp đồng quảng cáo',
+  'Thỏa thuận bảo mật thông tin',
+  'Hợp đồng thuê kho',
+  'Hợp đồng mua bán hàng hóa',
+]
+
+const ownSide = (me: Account): Partner => {
+  const own = enterprises().find((it) => it.id === me.enterpriseId) ?? enterprises()[0]
+  return {
+    enterpriseId: own.id,
+    customerId: Number(own.id),
+    name: own.name,
+    shortName: own.name,
+    taxCode: own.taxCode,
+    representative: me.fullName,
+    email: own.email,
+    phone: own.phone,
+  }
+}
+
+/** How far the others have come, where the kind doesn't say. */
+const usualStep = (status: number, isFirst: boolean) => {
+  if (status === FINISHED) return STEP.DONE
+  if (status === DRAFT || status === WAITVERIFY) return STEP.NOT_YET
+  if (status === CONNECTING) return STEP.IN_BATCH
+  if (isFirst) return STEP.DONE
+  return status === REJECTED ? STEP.REFUSED : STEP.WAITING
+}
+
+const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
+  const all = partners()
+  const other = all[id % all.length]
+  const own = ownSide(me)
+  const isOwn = by !== 'partner'
+  const colleague = staff()[id % 4]
+  const creator = {
+    me,
+    colleague: { userId: colleague.id, fullName: colleague.fullName },
+    partner: { userId: `${other.enterpriseId}1`, fullName: other.representative },
+  }[by]
+  const age = ((id * 37) % 170) + (status === PROCESSING ? 0 : 10)
+  const otherStep = mine && by !== 'me' ? usualStep(status, !isOwn) : usualStep(status, false)
+  const otherPerson = {
+    userId: `${other.enterpriseId}1`,
+    fullName: other.representative,
+    email: other.email,
+    phone: other.phone,
+  }
+  const signer = { ...colleague, userId: colleague.id }
+  const ownStatus = mine?.status ?? usualStep(status, true)
+  const steps = [
+    mine
+      ? step(me, own.enterpriseId, mine.role, mine.status, isOwn)
+      : step(signer, own.enterpriseId, SIGN, ownStatus, isOwn),
+    step(otherPerson, other.enterpriseId, SIGN, otherStep, !isOwn),
+  ]
+  const name = `${SUBJECTS[id % SUBJECTS.length]} - ${other.shortName}`
+  const createdTime = daysAgo(age + 1, 8 + (id % 9), (id * 13) % 60)
+  const code = `HĐ-${String(id).padStart(4, '0')}/${createdTime.slice(0, 4)}`
+  const sidesInOrder: ContractText['sides'] = isOwn ? [own, other] : [other, own]
+  const text = { code, name, sides: sidesInOrder }
+  return {
+    id,
+    code,
+    name,
+    status: status as number,
+    enterpriseId: (isOwn ? own : other).enterpriseId,
+    createdBy: creator.userId,
+    createdUser: creator.fullName,
+    senderName: creator.fullName,
+    createdTime,
+    receivedTime: daysAgo(age, 8 + (id % 9), (id * 13) % 60),
+    typeId: 1,
+    formType: 'CONTRACT',
+    negotiate: false,
+    contractTerminationStatus: null as number | null,
+    summary: `Thỏa thuận giữa ${own.name} và ${other.name}.`,
+    description: null as string | null,
+    expiredDate: daysAgo(age - 365),
+    finishDate: status === FINISHED ? daysAgo(Math.max(age - 3, 0), 16) : daysAgo(age - 30, 17),
+    cancelTime: status === CANCELLED ? daysAgo(Math.max(age - 2, 0), 10) : (null as string | null),
+    cancelReason: status === CANCELLED ? 'Hai bên thống nhất ký lại theo mẫu mới.' : (null as string | null),
+    cancelUserFullName: status === CANCELLED ? creator.fullName : (null as string | null),
+    isConfirmBCT: false,
+    bctConfirmStatus: null as number | null,
+    cecaReTry: false,
+    identifyStatus: null as number | null,
+    verifyPrice: isOwn ? 45_000 : 0,
+    verifyPriceDetails: isOwn
+      ? [
+          { customer: own.name, price: 15_000, quantity: 1, signDate: daysAgo(age), money: 15_000 },
+          { customer: other.name, price: 15_000, quantity: 2, signDate: daysAgo(age), money: 30_000 },
+        ]
+      : [],
+    userApproves: [] as ReturnType<typeof confirmedBy>,
+    contractShares: [] as ReturnType<typeof shareWith>[],
+    contractSharePartners: [] as SharePartner[],
+    /** Enterprises that a partner lets read the contract. */
+    sharedWith: [] as string[],
+    parents: [] as { id: number; code: string; name: string; status: number }[],
+    parties: [party(own, ownStatus, isOwn), party(other, otherStep, !isOwn)].sort(createdSideFirst),
+    steps: steps.sort(createdSideFirst),
+    mainFiles: mainFilesOf(id, text),
+    attachments: attachmentsOf(id, text),
+    comments: [] as Comment[],
+  }
+}
+
+const createdSideFirst = (a: { isCreatedSide: boolean }, b: { isCreatedSide: boolean }) =>
+  Number(b.isCreatedSide) - Number(a.isCreatedSide)
+
+export type SharePartner = {
+  id: number
+  contractId: number
+  customerId?: number
+  enterpriseId?: string
+  receiveName: string
+  receiveEmail: string | null
+  receivePhone: string | null
+  permission: string
+}
+
+export type Comment = {
+  id: number
+  userId: string
+  content: string
+  createTime: string
+  attachments: { id: number; fileName: string; filePath: string; fileSize: number }[]
+  parent: Comment | null
+  contractEnterpriseName: string
+  name: string
+  fullName: string
+  phone: string | null
+}
+
+/** Every user of the contract editions has contracts of every kind; the first user's begin with 101. */
+export const contracts = (accounts: Account[]) => {
+  let id = 100
+  return accounts
+    .filter((it) => !it.isStaffCode)
+    .flatMap((me) =>
+      KINDS.flatMap((kind, k) => {
+        const count = kind.count + (k === 0 && me.userId === BUSY_USER ? MORE_TO_SIGN : 0)
+        return Array.from({ length: count }, (_, i) => ({ ...plainContract(++id, kind, me), ...kind.more?.(i, me) }))
+      }),
+    )
+}

@@ -1,0 +1,45 @@
+// Builds the browser form of the app into dist/ when something it is made of has changed.
+import { execFileSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import fs from 'node:fs'
+import path from 'node:path'
+
+const SOURCES = [
+  'src',
+  'scripts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'public/index.html',
+  '.env',
+]
+const MADE = ['src/asset']
+
+function* filesOf(entry) {
+  if (!fs.existsSync(entry) || MADE.includes(entry)) return
+  if (!fs.statSync(entry).isDirectory()) yield entry
+  else for (const name of fs.readdirSync(entry).sort()) yield* filesOf(path.join(entry, name))
+}
+
+function fingerprint() {
+  const hash = createHash('sha256')
+  for (const entry of SOURCES) {
+    for (const file of filesOf(entry)) if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(fs.readFileSync(file))
+  }
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`)
+  }
+  return hash.digest('hex')
+}
+
+export function buildIfChanged() {
+  const stamp = 'dist/.built'
+  const now = fingerprint()
+  if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === now) return
+  console.log('Building the app …')
+  const run = (script) => execFileSync('npm', ['run', '-s', script], { stdio: ['ignore', 'ignore', 'inherit'] })
+  run('assets')
+  run('build:web')
+  fs.writeFileSync(stamp, now)
+}

@@ -1,0 +1,35 @@
+// What a fresh machine lacks: the packages, and for tests a browser. Only Node's own modules may be used here.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import fs from 'node:fs'
+
+const run = (command, args) => execFileSync(command, args, { stdio: ['ignore', 'inherit', 'inherit'] })
+const has = (command) => spawnSync('which', [command], { encoding: 'utf8' }).stdout.trim()
+
+/** Installs the packages when they are missing or the lock file has changed since. */
+export function installPackages() {
+  const stamp = 'node_modules/.installed'
+  const lock = createHash('sha256').update(fs.readFileSync('package-lock.json')).digest('hex')
+  if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === lock) return
+  console.log('Installing packages …')
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+  fs.writeFileSync(stamp, lock)
+}
+
+/** The path of a Chromium; installs one when the machine has none. */
+export function findBrowser() {
+  const known = () => process.env.CHROMIUM || has('chromium') || has('google-chrome')
+  if (known()) return known()
+  if (process.getuid?.() === 0 && has('apt-get')) {
+    console.log('Installing Chromium …')
+    try {
+      run('apt-get', ['update', '-qq'])
+      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'])
+    } catch {
+      console.log('The system has no Chromium package; trying Playwright’s own.')
+    }
+    if (known()) return known()
+  }
+  run('npx', ['playwright', 'install', 'chromium'])
+  return ''
+}

@@ -1,0 +1,70 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { MaterialIcons } from '@/components/basics/MaterialIcons'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+
+type Props = {
+  label?: string
+  isChecked: boolean
+  onPress?: () => void
+  disabled?: boolean
+  dimLabelWhenDisabled?: boolean
+  containerStyle?: StyleProp<ViewStyle>
+  boxStyle?: StyleProp<ViewStyle>
+  boxCheckedStyle?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
+}
+
+export const CommonCheckBox = ({
+  label,
+  isChecked,
+  onPress,
+  disabled = false,
+  dimLabelWhenDisabled = true,
+  containerStyle,
+  boxStyle,
+  boxCheckedStyle,
+  labelStyle,
+}: Props) => (
+  <TouchableOpacity
+    activeOpacity={0.8}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.row, containerStyle]}
+    accessibilityRole="checkbox"
+    accessibilityLabel={label}
+    accessibilityState={{ checked: isChecked, disabled }}
+  >
+    <View style={[styles.box, boxStyle, isChecked && [styles.checked, boxCheckedStyle]]}>
+      {isChecked && <MaterialIcons name="check" size={horizontalScale(14)} color={AppColors.color_FFFFFF} />}
+    </View>
+    {!!label && (
+      <Text text={label} style={[styles.label, labelStyle, disabled && dimLabelWhenDisabled && styles.dimmed]} />
+    )}
+  </TouchableOpacity>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: {
+    width: horizontalScale(18),
+    height: horizontalScale(18),
+    borderRadius: horizontalScale(4),
+    borderWidth: 1,
+    marginRight: horizontalScale(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.color_FFFFFF,
+    borderColor: AppColors.color_9CA3AF,
+  },
+  checked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
+  label: {
+    flexShrink: 1,
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(16),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  dimmed: { color: AppColors.color_9CA1AA },
+})

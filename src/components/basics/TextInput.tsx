@@ -1,0 +1,8 @@
+import type { Ref } from 'react'
+import { TextInput as NativeTextInput, type TextInputProps as NativeTextInputProps } from 'react-native'
+
+export type TextInputProps = NativeTextInputProps & { ref?: Ref<NativeTextInput> }
+
+export const TextInput = (props: TextInputProps) => (
+  <NativeTextInput allowFontScaling={false} maxFontSizeMultiplier={1} {...props} />
+)

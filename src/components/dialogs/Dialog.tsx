@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { ToastHost } from '@/components/dialogs/ToastHost'
+import { AppColors } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { Overlay } from '@/platform/Overlay'
+
+type Props = {
+  isVisible: boolean
+  /** A tap outside. Without it the dialog stays. */
+  onBackdropPress?: () => void
+  /** The hardware back key. Without it the dialog stays. */
+  onBackButtonPress?: () => void
+  onModalShow?: () => void
+  backdropOpacity?: number
+  /** A card in the middle, a sheet at the bottom, or the bare content over the whole screen. */
+  place?: 'center' | 'bottom' | 'full'
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  children: ReactNode
+}
+
+/** The frame of every dialog and bottom sheet. */
+export const Dialog = ({
+  isVisible,
+  onBackdropPress,
+  onBackButtonPress,
+  onModalShow,
+  backdropOpacity = 0.4,
+  place = 'center',
+  style,
+  testID,
+  children,
+}: Props) => (
+  <Overlay visible={isVisible} onBack={onBackButtonPress} onShow={onModalShow} testID={testID}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.screen, styles[place]]}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
+        onPress={onBackdropPress}
+        accessible={false}
+        focusable={false}
+        testID={testID && `${testID}-backdrop`}
+      />
+      <View style={[place !== 'full' && styles.card, place === 'bottom' && styles.sheet, style]}>{children}</View>
+    </KeyboardAvoidingView>
+    <ToastHost />
+  </Overlay>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  center: { justifyContent: 'center', paddingHorizontal: horizontalScale(16) },
+  bottom: { justifyContent: 'flex-end' },
+  full: {},
+  card: {
+    maxHeight: '90%',
+    padding: horizontalScale(16),
+    borderRadius: horizontalScale(16),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingBottom: verticalScale(24) },
+})

@@ -1,0 +1,60 @@
+import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize } from '@/core/scaling'
+
+type Props = {
+  title?: string
+  onClose?: () => void
+  flexDirection?: 'row' | 'row-reverse' | 'column' | 'column-reverse'
+  containerStyle?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  isShowClose?: boolean
+}
+
+export const CloseButton = ({ onPress, style }: { onPress?: () => void; style?: StyleProp<ViewStyle> }) => (
+  <TouchableOpacity
+    onPress={onPress}
+    hitSlop={10}
+    style={[styles.close, style]}
+    accessibilityRole="button"
+    accessibilityLabel="Close"
+  >
+    <Image source={Icons.ICON_X} tintColor={AppColors.color_727272} style={styles.cross} />
+  </TouchableOpacity>
+)
+
+/** A dialog's title with its close button; in a row the title stays in the middle. */
+export const DialogHeader = ({
+  title,
+  onClose,
+  flexDirection = 'row',
+  containerStyle,
+  titleStyle,
+  isShowClose = true,
+}: Props) => {
+  const inRow = flexDirection.startsWith('row')
+  return (
+    <View style={[{ flexDirection }, styles.header, containerStyle]}>
+      {inRow && <View style={styles.close} />}
+      <Text text={title} style={[styles.title, inRow && styles.fill, titleStyle]} accessibilityRole="header" />
+      {isShowClose && <CloseButton onPress={onClose} style={!inRow && styles.end} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center' },
+  fill: { flex: 1 },
+  title: {
+    textAlign: 'center',
+    fontSize: responsiveFontSize(16),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+    paddingHorizontal: horizontalScale(4),
+  },
+  close: { ...perfectSize(24, 24), alignItems: 'center', justifyContent: 'center' },
+  end: { alignSelf: 'flex-end' },
+  cross: perfectSize(12, 12),
+})

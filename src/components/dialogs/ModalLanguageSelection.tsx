@@ -1,0 +1,66 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText, SUPPORTED_LANGUAGES } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, moderateScale, responsiveFontSize, screenWidth, verticalScale } from '@/core/scaling'
+import { Overlay } from '@/platform/Overlay'
+
+type Props = {
+  isVisible: boolean
+  currentLanguage?: string
+  onLanguageSelect: (code: string) => void
+  onClose: () => void
+}
+
+export const ModalLanguageSelection = ({ isVisible, currentLanguage, onLanguageSelect, onClose }: Props) => (
+  <Overlay visible={isVisible} onBack={onClose} fade testID="languages">
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <Text tx="common.chooseLanguage" style={[styles.row, styles.title]} />
+        {SUPPORTED_LANGUAGES.map(({ code, name, flag }) => (
+          <TouchableOpacity
+            key={code}
+            style={styles.row}
+            onPress={() => {
+              onLanguageSelect(code)
+              onClose()
+            }}
+            accessibilityRole="radio"
+            accessibilityState={{ checked: code === currentLanguage }}
+            testID={`language-${code}`}
+          >
+            <Image source={flag} style={styles.flag} />
+            <Text text={name} style={styles.name} />
+            {code === currentLanguage && <Image source={Icons.TICK} style={styles.tick} />}
+          </TouchableOpacity>
+        ))}
+      </View>
+    </View>
+  </Overlay>
+)
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  card: {
+    width: Math.min(screenWidth * 0.85, horizontalScale(400)),
+    borderRadius: moderateScale(12),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: verticalScale(14),
+    paddingHorizontal: horizontalScale(16),
+    borderBottomWidth: 1,
+    borderBottomColor: '#D1D1D1',
+  },
+  title: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+  flag: { width: 28, height: 28, marginRight: horizontalScale(12) },
+  name: {
+    flex: 1,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  tick: { width: 20, height: 20 },
+})

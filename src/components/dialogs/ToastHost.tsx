@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite'
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { CloseButton } from '@/components/dialogs/DialogHeader'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { hideToastNotify, TOAST_TOP_OFFSET, toasts, type Toast } from '@/core/toasts'
+
+const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSourcePropType; tint: string }> = {
+  success: { icon: Icons.TICK_GREEN, tint: AppColors.color_12B76A },
+  error: { icon: Icons.INFO_RED, tint: AppColors.color_EE0033 },
+  warning: { icon: Icons.INFO_RED, tint: AppColors.color_EA9000 },
+  info: { icon: Icons.INFO_RED, tint: AppColors.color_1388CC },
+  notify: { icon: Icons.INFO_RED, tint: '#c4abeb' },
+}
+
+/** Draws the toast on screen. Dialogs hold one as well, since they lie above the app's own. */
+export const ToastHost = observer(() => {
+  const toast = toasts.current
+  if (!toast) return null
+  if (toast.type === 'messageBottom') {
+    return (
+      <View style={[styles.host, styles.bottom]} pointerEvents="none">
+        <View style={styles.plain}>
+          <Text text={toast.text2} numberOfLines={3} style={styles.plainText} />
+        </View>
+      </View>
+    )
+  }
+  if (!toast.text1) return null
+  const { icon, tint } = LOOKS[toast.type]
+  return (
+    <View style={[styles.host, styles.top]} pointerEvents="box-none">
+      <Pressable style={styles.card} onPress={toast.onPress} accessibilityRole="alert" testID={`toast-${toast.type}`}>
+        <View style={styles.iconBox}>
+          <Image source={icon} tintColor={tint} style={styles.icon} />
+        </View>
+        <View style={styles.texts}>
+          <Text text={toast.text1} numberOfLines={2} style={styles.title} />
+          {!!toast.text2 && <Text text={toast.text2} numberOfLines={5} style={styles.message} />}
+        </View>
+        <CloseButton onPress={hideToastNotify} />
+      </Pressable>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 1 },
+  top: { top: TOAST_TOP_OFFSET },
+  bottom: { bottom: verticalScale(40) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: horizontalScale(343),
+    minHeight: verticalScale(56),
+    padding: horizontalScale(12),
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: AppColors.color_F2F4F7,
+    backgroundColor: AppColors.color_FFFFFF,
+    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.12)',
+  },
+  iconBox: { ...perfectSize(24, 24), alignItems: 'center', justifyContent: 'center' },
+  icon: perfectSize(20, 20),
+  texts: { flex: 1, marginHorizontal: horizontalScale(8) },
+  title: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: 20,
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  message: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: 16,
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
+  plain: {
+    width: 315,
+    height: 65,
+    borderRadius: 10,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    backgroundColor: 'rgba(231, 231, 231, 0.8)',
+  },
+  plainText: { textAlign: 'center', fontSize: 12, fontFamily: FontText.FS_PF_BeauSans_Pro, color: '#5d5d5d' },
+})

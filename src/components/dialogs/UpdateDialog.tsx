@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react'
+import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { MaterialIcons } from '@/components/basics/MaterialIcons'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+
+type NoticeProps = {
+  isVisible: boolean
+  title: string
+  message: string
+  textBtnAgree: string
+  onPressAgree: () => void
+  /** Without it the notice has one button and cannot be left. */
+  later?: { text: string; onPress: () => void }
+  onModalShow?: () => void
+  children?: ReactNode
+}
+
+/** A notice that asks the user to leave for the store. */
+export const LeaveForStoreDialog = ({
+  isVisible,
+  title,
+  message,
+  later,
+  onModalShow,
+  children,
+  ...agree
+}: NoticeProps) => (
+  <Dialog
+    isVisible={isVisible}
+    backdropOpacity={0.5}
+    onBackdropPress={later?.onPress}
+    onBackButtonPress={later?.onPress}
+    onModalShow={() => {
+      Keyboard.dismiss()
+      onModalShow?.()
+    }}
+    testID="store-notice"
+  >
+    <Image source={Icons.NOTIFICATION_ALERT} style={styles.picture} />
+    <Text text={title} style={styles.title} accessibilityRole="header" />
+    <Text text={message} style={styles.message} />
+    {children}
+    <View style={styles.footer}>
+      {later && <OutlinedButton label={later.text} onPressed={later.onPress} />}
+      <FilledButton label={agree.textBtnAgree} onPressed={agree.onPressAgree} />
+    </View>
+  </Dialog>
+)
+
+type UpdateProps = {
+  isVisible: boolean
+  title: string
+  releaseVersion: string
+  /** The update is mandatory: one button, no check box. */
+  isOnlyButton: boolean
+  textBtnAgree: string
+  textBtnCancel: string
+  onPressAgree: () => void
+  onPressCancel: () => void
+  isSelected: boolean
+  setSelection: (selected: boolean) => void
+  onModalShow?: () => void
+}
+
+export const ModalNotificationUpdate = ({
+  releaseVersion,
+  isOnlyButton,
+  isSelected,
+  setSelection,
+  ...rest
+}: UpdateProps) => (
+  <LeaveForStoreDialog
+    {...rest}
+    message={`${translate('modalUpdateApp.mandUpgrade')}${releaseVersion}${translate('modalUpdateApp.mandUpgrade1')}`}
+    later={isOnlyButton ? undefined : { text: rest.textBtnCancel, onPress: rest.onPressCancel }}
+  >
+    {!isOnlyButton && (
+      <TouchableOpacity
+        style={styles.checkRow}
+        onPress={() => setSelection(!isSelected)}
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isSelected }}
+      >
+        <View style={[styles.box, isSelected && styles.boxTicked]}>
+          {isSelected && <MaterialIcons name="check" size={12} color={AppColors.color_FFFFFF} />}
+        </View>
+        <Text
+          text={`${translate('modalUpdateApp.checkUpdate')}${releaseVersion}${translate('modalUpdateApp.checkUpdate1')}`}
+          style={styles.checkText}
+        />
+      </TouchableOpacity>
+    )}
+  </LeaveForStoreDialog>
+)
+
+const styles = StyleSheet.create({
+  picture: { ...perfectSize(64, 64), alignSelf: 'center' },
+  title: {
+    marginTop: verticalScale(12),
+    textAlign: 'center',
+    fontSize: responsiveFontSize(16),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
+  message: {
+    marginVertical: verticalScale(12),
+    textAlign: 'center',
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_4C515B,
+  },
+  checkRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: verticalScale(8),
+    marginBottom: verticalScale(8),
+  },
+  box: {
+    ...perfectSize(18, 18),
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: AppColors.color_9CA3AF,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  boxTicked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
+  checkText: {
+    flex: 1,
+    marginLeft: horizontalScale(8),
+    fontSize: responsiveFontSize(12),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(4) },
+})

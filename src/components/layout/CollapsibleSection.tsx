@@ -1,0 +1,90 @@
+import { useState, type ReactNode } from 'react'
+import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { perfectSize, responsiveFontSize } from '@/core/scaling'
+
+type Props = {
+  title: string
+  /** Shown behind the title in a badge. */
+  count?: number
+  required?: boolean
+  openAtStart?: boolean
+  onToggle?: (isOpen: boolean) => void
+  headerStyle?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  children?: ReactNode
+}
+
+/** A header that opens and closes what stands below it. */
+export const CollapsibleSection = ({
+  title,
+  count,
+  required,
+  openAtStart = false,
+  onToggle,
+  children,
+  ...rest
+}: Props) => {
+  const [isOpen, setOpen] = useState(openAtStart)
+  const toggle = () => {
+    setOpen(!isOpen)
+    onToggle?.(!isOpen)
+  }
+  return (
+    <View style={rest.style} testID={rest.testID}>
+      <TouchableOpacity
+        style={[styles.header, rest.headerStyle]}
+        onPress={toggle}
+        activeOpacity={0.8}
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+      >
+        <Text style={[styles.title, rest.titleStyle]}>
+          {title}
+          {required && <Text style={styles.required}> *</Text>}
+        </Text>
+        {count !== undefined && (
+          <View style={styles.badge}>
+            <Text text={String(count)} style={styles.count} />
+          </View>
+        )}
+        <Image
+          source={Icons.CHEVRON_DOWN}
+          tintColor={AppColors.color_6B7280}
+          style={[styles.chevron, isOpen && styles.turned]}
+        />
+      </TouchableOpacity>
+      {isOpen && children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: 12 },
+  title: {
+    flex: 1,
+    fontSize: responsiveFontSize(15),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  required: { color: AppColors.color_EE0033 },
+  badge: {
+    minWidth: 24,
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: AppColors.color_F2F4F7,
+  },
+  count: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: 20,
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_4C515B,
+  },
+  chevron: { ...perfectSize(20, 20), marginLeft: 8 },
+  turned: { transform: [{ rotate: '180deg' }] },
+})

@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { RetryView } from '@/components/basics/RetryView'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+
+/** Stands at a route whose function this version of the app lacks: says so, and leads back. */
+export const PlainScreen = () => {
+  const navigation = useNavigation()
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar
+        title={translate('tabNavigation.notification')}
+        isShowLeading={navigation.canGoBack()}
+        onBackPress={navigation.goBack}
+      />
+      <RetryView messageTx="common.notInThisVersion" illustration={Icons.FILE_ILLUS} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.BACKGROUND } })

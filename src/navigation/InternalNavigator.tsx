@@ -1,0 +1,39 @@
+import { RouterName } from '@/core/constants'
+import { EditionContext, internalEdition } from '@/core/edition'
+import { MainTabsInternal } from '@/navigation/MainTabsInternal'
+import { HOME, later, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { StackOf } from '@/navigation/StackOf'
+
+const routes: Route[] = [
+  { name: 'contract', screen: MainTabsInternal, options: HOME },
+  {
+    name: 'ChangePassword',
+    screen: later(() => import('@/screens/signIn/ChangePassword'), 'ChangePassword'),
+    options: NO_SWIPE,
+  },
+  {
+    name: RouterName.VIEW_FULL_DOCUMENT,
+    screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
+  },
+  ...plain([
+    ...['QuillonInfomation', RouterName.NOTIFICATION, RouterName.LINKED_ACCOUNT_MANAGEMENT],
+    ...[RouterName.FORWARD_CONTRACT, RouterName.LIST_SIGN_BATCH],
+    ...[RouterName.DETAIL_CONTRACT, 'DetailContractDigitization'],
+    ...[RouterName.SIGN_DOCUMENT, RouterName.VIEW_CONTRACT_FILE_INTERNAL],
+    ...['StepOne', 'StepTwo', 'StepThree', 'StepFour', 'ViewFile', RouterName.GRANTING_NUMBER],
+    ...['ListSignature', 'DetailSignnature', 'CertificateDefault', 'DetailVerify', 'AddNewSignature', 'ListItemCTS'],
+    ...[RouterName.SYNC_SIGNING_METHOD],
+    ...['VerifySubject', 'VerifyCTS', 'VerifyEKYC', 'ConfirmTerm', 'ChooseMethodSign', 'ChoosePhotoSign'],
+    ...['ChoosePositionSign', 'VerifySuccess', 'PickPhotoVerify', 'Camera', 'ItemTDK'],
+    ...['SignEkyc', 'EkycSupport', 'CameraSign', 'ListCustomerMenu', 'DetailCustomer', 'ViewFileCustomer'],
+  ]),
+  ...plain([RouterName.VIEW_ATTACHMENT_INTERNAL], { headerShown: false, animation: 'fade' }),
+  ...plain(['AddCustomer', 'DetailProfile', 'EditProfile'], NO_SWIPE),
+]
+
+/** Every screen of a user who is signed in to the internal edition. */
+export const InternalNavigator = () => (
+  <EditionContext.Provider value={internalEdition}>
+    <StackOf routes={routes} initialRouteName="contract" />
+  </EditionContext.Provider>
+)

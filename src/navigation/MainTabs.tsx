@@ -1,0 +1,104 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { PlainScreen } from '@/components/layout/PlainScreen'
+import { RouterName } from '@/core/constants'
+import { useStore } from '@/core/storeContext'
+import { deepLinkTarget } from '@/navigation/deepLinkTarget'
+import { ExpiredPassword } from '@/navigation/ExpiredPassword'
+import { tab, tabNavigatorProps } from '@/navigation/TabBar'
+import { useSignedInDuties } from '@/navigation/useSignedInDuties'
+import { ListContract } from '@/screens/contractList/ListContract'
+import { MainContract } from '@/screens/home/MainContract'
+import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
+import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
+import { useNotification } from '@/screens/notifications/useNotification'
+
+const Tabs = createBottomTabNavigator()
+
+/** The home frame of the contract editions. */
+export const RootScreen = () => {
+  const isReady = useDeepLink()
+  return isReady ? <MainTabs /> : null
+}
+
+/** Opens the contract of a link. The lists wait for the type that the link names, or they would load another. */
+const useDeepLink = () => {
+  const { mainStore, listContractStore } = useStore()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { deepLinkModel } = (useRoute().params ?? {}) as { deepLinkModel?: string }
+  const [isReady, setReady] = useState(false)
+  useEffect(() => {
+    const target = deepLinkTarget(deepLinkModel)
+    if (target) {
+      if (target.listType) {
+        mainStore.setListType(target.listType)
+        listContractStore.setListType(target.listType)
+      }
+      listContractStore.setSelectedContract(target.contract)
+      navigation.navigate(RouterName.DETAIL_CONTRACT)
+    }
+    setReady(true)
+  }, [deepLinkModel, mainStore, listContractStore, navigation])
+  return isReady
+}
+
+const MainTabs = observer(() => {
+  const { mainStore, loginStore, cacheFileStore, enterpriseStore } = useStore()
+  const { enterpriseId } = loginStore
+  const { hasUnread } = useNotification()
+  useSignedInDuties(mainStore, cacheFileStore)
+  useEffect(() => {
+    if (enterpriseId) void enterpriseStore.fetchEnterpriseData()
+  }, [enterpriseId, enterpriseStore])
+  return (
+    <>
+      <Tabs.Navigator initialRouteName={RouterName.HOME} {...tabNavigatorProps}>
+        <Tabs.Screen
+          name={RouterName.HOME}
+          component={ListContract}
+          options={tab('tabNavigation.documents', RouterName.HOME)}
+        />
+        <Tabs.Screen
+          name="statistical"
+          component={MainContract}
+          options={tab('tabNavigation.statistics', 'statistical')}
+        />
+        <Tabs.Screen name="signInfo" component={PlainScreen} options={tab('tabNavigation.management', 'signInfo')} />
+        <Tabs.Screen
+          name="notification"
+          component={PlainScreen}
+          options={tab('tabNavigation.notification', 'notification', hasUnread)}
+        />
+        <Tabs.Screen name="setting" component={PlainScreen} options={tab('tabNavigation.setting', 'setting')} />
+      </Tabs.Navigator>
+      <CustomerCareNotices />
+      <ExpiredPassword isExpired={mainStore.isDisableBtn} isVerifySubject={mainStore.isVerifySubject} />
+      {!loginStore.lastChangePassword && <ModalChangePasswordFirstTime />}
+    </>
+  )
+})
+
+/** One notice opens over the tabs, several open a screen of their own. */
+const CustomerCareNotices = observer(() => {
+  const { mainStore } = useStore()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const [isOpen, setOpen] = useState(false)
+  const { isShowNotificationCSKH, listDataCSKH } = mainStore
+
+  useEffect(() => {
+    void mainStore.getShowNotification()
+    return () => mainStore.setListDataCSKH([])
+  }, [mainStore])
+  useEffect(() => {
+    if (!isShowNotificationCSKH || !listDataCSKH.length) return
+    if (listDataCSKH.length > 1) navigation.navigate('notification-cskh', { dataInfo: listDataCSKH })
+    else setOpen(true)
+    mainStore.setShowNotificationCSKH(false)
+  }, [isShowNotificationCSKH, listDataCSKH, mainStore, navigation])
+
+  return isOpen && listDataCSKH.length === 1 ? (
+    <ModalCSKH dataInfo={listDataCSKH} onClose={() => setOpen(false)} />
+  ) : null
+})

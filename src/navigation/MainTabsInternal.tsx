@@ -1,0 +1,65 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useIsFocused } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { UpdateNotice } from '@/components/dialogs/StoreNotices'
+import { PlainScreen } from '@/components/layout/PlainScreen'
+import { RouterName } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { useStore } from '@/core/storeContext'
+import { ExpiredPassword } from '@/navigation/ExpiredPassword'
+import { tab, tabNavigatorProps } from '@/navigation/TabBar'
+import { useSignedInDuties } from '@/navigation/useSignedInDuties'
+import { showAlert } from '@/platform/alert'
+import { leaveApp, useBackKey } from '@/platform/backKey'
+
+const Tabs = createBottomTabNavigator()
+
+const askToLeave = () =>
+  showAlert(
+    translate('alert.closeApp'),
+    translate('alert.closeAppQuestion'),
+    [
+      { text: translate('alert.cancel'), style: 'cancel' },
+      { text: translate('alert.OK'), onPress: leaveApp },
+    ],
+    { cancelable: false },
+  )
+
+/** The home frame of the internal edition. */
+export const MainTabsInternal = observer(() => {
+  const { mainContractStoreInternal: home, cacheFileStoreInternal: cache, loginStore } = useStore()
+  const isFocused = useIsFocused()
+  useSignedInDuties(home, cache)
+  useBackKey(() => {
+    if (isFocused) askToLeave()
+    return isFocused
+  })
+  return (
+    <>
+      <Tabs.Navigator initialRouteName={RouterName.MY_DOCUMENT} {...tabNavigatorProps}>
+        <Tabs.Screen
+          name={RouterName.MY_DOCUMENT}
+          component={PlainScreen}
+          options={tab('tabNavigation.documents', RouterName.MY_DOCUMENT)}
+        />
+        <Tabs.Screen
+          name={RouterName.STATISTICAL}
+          component={PlainScreen}
+          options={tab('bottomNav.statistical', 'statistical')}
+        />
+        <Tabs.Screen
+          name={RouterName.NOTIFICATION}
+          component={PlainScreen}
+          options={tab('bottomNav.notification', 'notification', !!home.totalNotiUnread)}
+        />
+        <Tabs.Screen
+          name={RouterName.COMMON_CONFIGURATION}
+          component={PlainScreen}
+          options={tab('tabNavigation.setting', 'setting')}
+        />
+      </Tabs.Navigator>
+      <ExpiredPassword isExpired={home.isDisableBtn} />
+      <UpdateNotice released={loginStore.releaseVersion} />
+    </>
+  )
+})

@@ -1,0 +1,70 @@
+import { RouterName } from '@/core/constants'
+import { contractEdition, EditionContext } from '@/core/edition'
+import { RootScreen } from '@/navigation/MainTabs'
+import { BARE, HOME, later, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { StackOf } from '@/navigation/StackOf'
+
+const routes: Route[] = [
+  { name: 'contract', screen: RootScreen, options: HOME },
+  {
+    name: 'ChangePassword',
+    screen: later(() => import('@/screens/signIn/ChangePassword'), 'ChangePassword'),
+    options: NO_SWIPE,
+  },
+  {
+    name: 'signAnonymousScreen',
+    screen: later(() => import('@/screens/signIn/SignAnonymousScreen'), 'SignAnonymousScreen'),
+    options: NO_SWIPE,
+  },
+  {
+    name: RouterName.LIST_CONTRACT,
+    screen: later(() => import('@/screens/contractList/ListContract'), 'ListContract'),
+  },
+  {
+    name: RouterName.DETAIL_CONTRACT,
+    screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),
+  },
+  { name: 'DetailVerify', screen: later(() => import('@/screens/contractDetail/DetailVerify'), 'DetailVerify') },
+  {
+    name: RouterName.VIEW_ATTACHMENT,
+    screen: later(() => import('@/screens/documents/ViewAttachmentScreen'), 'ViewAttachmentScreen'),
+  },
+  {
+    name: RouterName.VIEW_CONTRACT_FILE,
+    screen: later(() => import('@/screens/documents/ViewContractFileScreen'), 'ViewContractFileScreen'),
+  },
+  {
+    name: RouterName.VIEW_FULL_DOCUMENT,
+    screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
+  },
+  {
+    name: 'notification-cskh',
+    screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
+  },
+  ...plain([
+    ...['ViewFile', 'StepThree', RouterName.VIEW_CONTRACT_LINKED],
+    ...['StepOne', 'StepTwo', 'StepFour', 'StepOneConfirmation', 'StepTwoConfirmation'],
+    ...['ListSignature', 'DetailSignnature', 'CertificateDefault', 'AddNewSignature', 'ListItemCTS'],
+    ...['registerVeluna', RouterName.EASY_CA_INFORMATION],
+    ...['VerifySubject', 'VerifyCTS', 'VerifyEKYC', 'ConfirmTerm', 'ChooseMethodSign', 'ChoosePhotoSign'],
+    ...['ChoosePositionSign', 'VerifySuccess', 'PickPhotoVerify', 'Camera', 'ItemTDK'],
+    ...['SignEkyc', 'EkycSupport', 'CameraSign', 'DetailContractDigitization'],
+    ...['ListCustomerMenu', 'DetailCustomer', 'ViewFileCustomer', 'ChangeOwner'],
+    ...['QuillonInfomation', 'linkAccountGoogleScreen', RouterName.LINKED_ACCOUNT_MANAGEMENT],
+  ]),
+  ...plain(['AddCustomer', 'DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
+  ...plain(
+    [
+      ...['AddCustomerAl', 'ImageRecognition', 'CustomerImageRecognition', 'DetailAttachmentPdf', 'DetailAttachment'],
+      ...['DetailAcceptanceMinutes', 'DetailTestRecord', 'DetailAttachmentFile'],
+    ],
+    BARE,
+  ),
+]
+
+/** Every screen of a user who is signed in to a contract edition. */
+export const PrimaryNavigator = () => (
+  <EditionContext.Provider value={contractEdition}>
+    <StackOf routes={routes} initialRouteName="contract" />
+  </EditionContext.Provider>
+)

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { RouterName } from '@/core/constants'
+import { navigationRef } from '@/core/navigationRef'
+import { storage } from '@/core/storage'
+import { BARE, later, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { StackOf } from '@/navigation/StackOf'
+import { useNavigationPersistence } from '@/navigation/useNavigationPersistence'
+import { useBackKey } from '@/platform/backKey'
+import { SplashScreen } from '@/screens/signIn/SplashScreen'
+
+const routes: Route[] = [
+  { name: 'splash', screen: SplashScreen },
+  { name: 'login', screen: later(() => import('@/screens/signIn/LoginNewScreen'), 'LoginNewScreen') },
+  { name: 'forgot', screen: later(() => import('@/screens/signIn/ForgotPassWord'), 'ForgotPassWord') },
+  { name: RouterName.QUESTIONS, screen: later(() => import('@/screens/signIn/QuestionScreen'), 'QuestionScreen') },
+  { name: RouterName.CONTACT, screen: later(() => import('@/screens/signIn/ContactScreen'), 'ContactScreen') },
+  {
+    name: 'signAnonymousScreen',
+    screen: later(() => import('@/screens/signIn/SignAnonymousScreen'), 'SignAnonymousScreen'),
+    options: NO_SWIPE,
+  },
+  ...plain(['ListItemCTS']),
+  {
+    name: 'primaryStack',
+    screen: later(() => import('@/navigation/PrimaryNavigator'), 'PrimaryNavigator'),
+    options: BARE,
+  },
+  {
+    name: 'internalStack',
+    screen: later(() => import('@/navigation/InternalNavigator'), 'InternalNavigator'),
+    options: BARE,
+  },
+]
+
+const goBack = () => {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
+  navigationRef.goBack()
+  return true
+}
+
+export const RootNavigator = () => {
+  const { initialNavigationState, onNavigationStateChange } = useNavigationPersistence(storage, 'NAVIGATION_STATE')
+  useBackKey(goBack)
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={initialNavigationState}
+      onStateChange={onNavigationStateChange}
+      documentTitle={{ formatter: () => 'Parvela' }}
+    >
+      <StackOf routes={routes} initialRouteName="splash" />
+    </NavigationContainer>
+  )
+}

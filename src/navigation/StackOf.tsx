@@ -1,0 +1,28 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { Suspense, type ReactElement } from 'react'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
+import { STANDARD, type Route } from '@/navigation/screens'
+
+const Stack = createNativeStackNavigator()
+
+/** Waits for the code of a screen, and keeps a screen that cannot be drawn from taking the app with it. */
+const screenLayout = ({
+  children,
+  navigation,
+}: {
+  children: ReactElement
+  navigation: { canGoBack: () => boolean; goBack: () => void }
+}) => (
+  <ErrorBoundary onLeave={() => navigation.canGoBack() && navigation.goBack()}>
+    <Suspense fallback={<LoadingView />}>{children}</Suspense>
+  </ErrorBoundary>
+)
+
+export const StackOf = ({ routes, initialRouteName }: { routes: Route[]; initialRouteName: string }) => (
+  <Stack.Navigator initialRouteName={initialRouteName} screenLayout={screenLayout}>
+    {routes.map(({ name, screen, options = STANDARD }) => (
+      <Stack.Screen key={name} name={name} component={screen} options={options} />
+    ))}
+  </Stack.Navigator>
+)

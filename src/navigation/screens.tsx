@@ -1,0 +1,20 @@
+import { lazy, type ComponentType } from 'react'
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { PlainScreen } from '@/components/layout/PlainScreen'
+
+export type Route = { name: string; screen: ComponentType; options?: NativeStackNavigationOptions }
+
+/** The look of most routes. */
+export const STANDARD: NativeStackNavigationOptions = { headerShown: false, animation: 'fade', orientation: 'portrait' }
+export const HOME: NativeStackNavigationOptions = { ...STANDARD, animation: 'flip', gestureEnabled: false }
+/** A swipe must not lose what was typed. */
+export const NO_SWIPE: NativeStackNavigationOptions = { ...STANDARD, gestureEnabled: false }
+export const BARE: NativeStackNavigationOptions = { headerShown: false }
+
+/** A screen whose code is loaded when it is first opened. */
+export const later = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
+  lazy(() => load().then((module) => ({ default: module[name] })))
+
+/** Routes that this version has no screen for. */
+export const plain = (names: string[], options?: NativeStackNavigationOptions): Route[] =>
+  names.map((name) => ({ name, screen: PlainScreen, options }))

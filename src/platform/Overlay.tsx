@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { Modal } from 'react-native'
+
+type Props = {
+  visible: boolean
+  /** The hardware back key, while the layer is up. Without it the key does nothing. */
+  onBack?: () => void
+  onShow?: () => void
+  fade?: boolean
+  testID?: string
+  children: ReactNode
+}
+
+/** A transparent layer over everything that the app shows. */
+export const Overlay = ({ visible, onBack, onShow, fade, testID, children }: Props) => (
+  <Modal
+    transparent
+    statusBarTranslucent
+    visible={visible}
+    animationType={fade ? 'fade' : 'none'}
+    onRequestClose={onBack}
+    onShow={onShow}
+    testID={testID}
+  >
+    {children}
+  </Modal>
+)

@@ -1,0 +1,2 @@
+/** Hosts the dialogs of every contract action. */
+export const ContractModalWrapper = () => null

@@ -1,0 +1,1 @@
+export { PlainScreen as DetailContractNew } from '@/components/layout/PlainScreen'

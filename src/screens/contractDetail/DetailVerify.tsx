@@ -1,0 +1,1 @@
+export { PlainScreen as DetailVerify } from '@/components/layout/PlainScreen'

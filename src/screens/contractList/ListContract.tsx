@@ -1,0 +1,1 @@
+export { PlainScreen as ListContract } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as ViewAttachmentScreen } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as ViewContractFileScreen } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as ViewFullDocumentScreen } from '@/components/layout/PlainScreen'

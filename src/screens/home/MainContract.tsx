@@ -1,0 +1,1 @@
+export { PlainScreen as MainContract } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as NotificationCSKHScreen } from '@/components/layout/PlainScreen'

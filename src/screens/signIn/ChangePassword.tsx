@@ -1,0 +1,1 @@
+export { PlainScreen as ChangePassword } from '@/components/layout/PlainScreen'

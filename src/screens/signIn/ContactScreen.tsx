@@ -1,0 +1,1 @@
+export { PlainScreen as ContactScreen } from '@/components/layout/PlainScreen'

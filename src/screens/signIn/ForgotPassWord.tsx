@@ -1,0 +1,1 @@
+export { PlainScreen as ForgotPassWord } from '@/components/layout/PlainScreen'

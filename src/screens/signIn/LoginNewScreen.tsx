@@ -1,0 +1,1 @@
+export { PlainScreen as LoginNewScreen } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as QuestionScreen } from '@/components/layout/PlainScreen'

@@ -1,0 +1,1 @@
+export { PlainScreen as SignAnonymousScreen } from '@/components/layout/PlainScreen'

@@ -1,0 +1,150 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { canOpen, RootNavigation, untilRouteExists } from '@/core/navigationRef'
+import { rootStore } from '@/core/root'
+import { endSession, isSessionEnd } from '@/core/session'
+import { storage, StorageKeys } from '@/core/storage'
+import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
+import { localNotifications } from '@/platform/localNotifications'
+import { appInstanceId, logError, logLine } from '@/platform/monitoring'
+import { push } from '@/platform/push'
+import type { PushData, PushMessage } from '@/platform/push.types'
+import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
+
+type Contract = { id: string; code: string; name: string; [field: string]: unknown }
+
+/** The service does not let this user see the contract. The detail screen says so itself. */
+const MAY_NOT_VIEW = '0x002200'
+
+const placeholder = (id: string): Contract => ({
+  id,
+  code: '',
+  name: ' - ',
+  allName: '',
+  status: null,
+  processedAt: '',
+})
+
+/** Receives push messages and opens the contract that a message names. */
+class FCMServiceImpl {
+  private hasBackgroundHandler = false
+  private stopListening: (() => void)[] = []
+
+  registerBackgroundHandler() {
+    if (this.hasBackgroundHandler) return
+    this.hasBackgroundHandler = true
+    push.setBackgroundHandler(this.handleBackgroundMessage)
+  }
+
+  register() {
+    void appInstanceId().then((id) => storage.save(StorageKeys.INSTANCE_ID, id))
+    void this.fetchToken()
+    const open = ({ data }: PushMessage) => void this.handleOpenNotify(data)
+    this.stopListening = [push.onOpened(open), push.onMessage(this.showInApp), push.onTokenRefresh(this.saveToken)]
+    void push.getLaunchMessage().then((message) => message && open(message))
+  }
+
+  unRegister() {
+    this.stopListening.forEach((stop) => stop())
+  }
+
+  /** A refused permission does not keep the phone from having a token. */
+  private async fetchToken() {
+    try {
+      if (!(await push.hasPermission())) await push.requestPermission()
+      const token = await push.getToken()
+      if (token) await this.saveToken(token)
+    } catch (error) {
+      logError(error, 'push token')
+    }
+  }
+
+  private saveToken = (token: string) => {
+    logLine('A push token arrived')
+    return storage.save(StorageKeys.FIREBASE_TOKEN, token)
+  }
+
+  /** A message for the user who is signed in, or for nobody in particular yet, shows as a toast. */
+  private showInApp = async ({ notification, data = {} }: PushMessage) => {
+    const userId = await storage.load<string>(StorageKeys.USER_ID)
+    if (userId && String(userId) !== data.userId) return
+    const title = notification?.title || data.subtitle || ''
+    const text = notification?.body || data.body || data.message || ''
+    showToastNotify(`[PARVELA] 📝\n${title}`, text, () => void this.handleOpenNotify(data))
+  }
+
+  /** The system shows a message with a notification part by itself; one with data alone is posted here. */
+  private handleBackgroundMessage = async ({ notification, data = {} }: PushMessage) => {
+    if (notification) return
+    await localNotifications.post({
+      id: String(Date.now()),
+      channelId: CHANNEL,
+      title: data.title || data.subtitle || '[PARVELA]',
+      body: data.body || data.message || '',
+      data,
+    })
+  }
+
+  /**
+   * Opens what a message names. It stays stored until its contract has opened, so that a message tapped before the
+   * sign-in is taken up again after it.
+   */
+  async handleOpenNotify(data?: PushData, isReplay = false) {
+    if (!data) return
+    if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
+    const userId = await storage.load<string>(StorageKeys.USER_ID)
+    if (!userId) return showToastError(i18n.t('popUp.needLogin'))
+    if (String(userId) !== data.userId) return showToastError(i18n.t('popUp.noPermissionOnNotify'))
+
+    // The app has just started: the sign-in comes first, and takes the message up again.
+    if (data.route && !(isReplay ? await untilRouteExists(data.route) : canOpen(data.route))) return
+
+    const isLoaded = !!data.contractId && (await this.goToDetailPage(data.contractId))
+    if (data.route) RootNavigation.globalNavigate(data.route)
+    if (isLoaded) await storage.remove(StorageKeys.NOTIFICATION_DATA)
+    hideToastNotify()
+  }
+
+  private async goToDetailPage(contractId: string) {
+    globalLoading.show()
+    try {
+      rootStore().stepOneStore.setFileId(contractId)
+      return await this.navigateContract(contractId)
+    } finally {
+      globalLoading.hide()
+    }
+  }
+
+  /** Loads and selects the contract; false when the service refused it. */
+  private async navigateContract(id: string) {
+    const reply = await ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
+    if (reply.success) {
+      const { contractDTO } = reply.data
+      this.setSelectedContract({ ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
+      return true
+    }
+    this.setSelectedContract(placeholder(id))
+    if (isSessionEnd(reply)) endSession(reply.message)
+    else if (reply.code !== MAY_NOT_VIEW)
+      showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
+    return false
+  }
+
+  private setSelectedContract(contract: Contract) {
+    const { detailContractStore, viewFileStore } = rootStore()
+    detailContractStore.setSelectedContract({ ...contract })
+    viewFileStore.setSelectedContract({ ...contract })
+  }
+}
+
+export const FCMService = new FCMServiceImpl()
+
+/** Starts both services for the run; the function it gives stops the listening. */
+export const startPushMessages = () => {
+  FCMService.register()
+  LocalNotificationService.configure((data) => void FCMService.handleOpenNotify(data))
+  return () => FCMService.unRegister()
+}
