@@ -19,13 +19,14 @@ const { ink, white } = colours
 
 /** A picture of `width` by `height` points; `body` is drawn on a grid of `grid` units. */
 export const picture = (body, width = 24, height = width, grid = [24, 24]) => ({
-  svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
+  svg:
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
     `viewBox="0 0 ${grid.join(' ')}">${body}</svg>`,
   width,
 })
 
 /** The shapes of an icon of the open set, one element each. */
-const shapes = name => {
+const shapes = (name) => {
   const svg = readFileSync(require.resolve(`lucide-static/icons/${name}.svg`), 'utf8')
   return [...svg.matchAll(/<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*\/>/g)].map(([shape]) => shape)
 }
@@ -47,7 +48,8 @@ export const bold = (name, colour = ink) => picture(strokes(shapes(name).join(''
 
 /** The body, shown only where the mask is white. */
 const masked = (mask, body) =>
-  `<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">${mask}</mask><g mask="url(#m)">${body}</g>`
+  `<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">${mask}</mask>` +
+  `<g mask="url(#m)">${body}</g>`
 
 /**
  * The solid twin of an outline icon: the shapes listed in `body` are filled, the others cut out of them, as lines or
@@ -57,7 +59,8 @@ export const solid = (name, { colour = ink, body = [0], holes = false } = {}) =>
   const all = shapes(name)
   const filled = all.filter((_, i) => body.includes(i)).join('')
   const cut = all.filter((_, i) => !body.includes(i)).join('')
-  const mask = strokes(filled, '#fff', 1, '#fff') +
+  const mask =
+    strokes(filled, '#fff', 1, '#fff') +
     (holes ? strokes(cut.replace(/ d="([^"]*)"/g, ' d="$1z"'), '#000', 1, '#000') : strokes(cut, '#000'))
   return picture(masked(mask, `<rect width="24" height="24" fill="${colour}"/>`))
 }
@@ -75,10 +78,13 @@ export const disc = (name, colour, size = 24) =>
 
 /** A coloured icon on a pale disc of the same colour, for dialogs. */
 export const halo = (name, colour, size = 64) =>
-  picture(`
+  picture(
+    `
     <circle cx="12" cy="12" r="12" fill="${colour}" opacity=".08"/>
     <circle cx="12" cy="12" r="9" fill="${colour}" opacity=".1"/>
-    <g transform="translate(6.4 6.4) scale(.467)">${strokes(shapes(name).join(''), colour)}</g>`, size)
+    <g transform="translate(6.4 6.4) scale(.467)">${strokes(shapes(name).join(''), colour)}</g>`,
+    size,
+  )
 
 /** A provider's mark, in its own colour unless another is given. */
 export const brand = (name, colour, size = 24) => {
