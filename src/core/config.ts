@@ -65,3 +65,6 @@ export const APPLICATION_IDS = {
   CONTRACT: process.env.EXPO_PUBLIC_CONTRACT_APP_ID || 'com.orbanix.parvela',
   INTERNAL: process.env.EXPO_PUBLIC_INTERNAL_APP_ID || 'com.orbanix.parvela.internal',
 }
+
+/** The app's web client at Google, for when the service names none. */
+export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
