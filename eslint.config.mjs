@@ -22,7 +22,7 @@ const directions = Object.entries(above).map(([folder, forbidden]) => ({
             allowTypeImports: true,
             message: `${folder}/ stands below ${forbidden.join(', ')}.`,
           },
-          { group: ['../../*'], message: "Write '@/folder/file'." },
+          { group: ['../../*', '!../../package.json'], message: "Write '@/folder/file'." },
         ],
       },
     ],
@@ -53,5 +53,7 @@ export default tseslint.config(
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },
+  // `use` is Playwright's word for handing a fixture to a test.
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   ...directions,
 )

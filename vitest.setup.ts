@@ -1,5 +1,9 @@
 import 'fake-indexeddb/auto'
+import { configure } from 'mobx'
 import { vi } from 'vitest'
+
+// Tests may spy on the actions of a store.
+configure({ safeDescriptors: false })
 
 /** The browser's stores, for the browser forms of `src/platform` that the tests run on. */
 const values = new Map<string, string>()

@@ -14,7 +14,7 @@ const here = dirname(fileURLToPath(import.meta.url))
 const dist = join(here, '../dist')
 
 /** On a wide window the app moves into a phone's frame. */
-const FRAME = `<script>if (top === self && innerWidth >= 800) location.replace('/_sandbox/phone#' + location.pathname + location.search)</script>`
+const FRAME = `<script>if (top === self && Math.min(innerWidth, screen.width) >= 800) location.replace('/_sandbox/phone#' + location.pathname + location.search)</script>`
 
 /**
  * Starts one service on four ports in a row: the app with the contract host, the internal host, and the two
@@ -23,8 +23,8 @@ const FRAME = `<script>if (top === self && innerWidth >= 800) location.replace('
 export const startSandbox = (port: number) => {
   const { contract, internal, remoteSigning } = createService()
 
-  contract.get('/_sandbox/phone', c => c.html(readFileSync(join(here, 'phone.html'), 'utf8')))
-  contract.get('/_sandbox/accounts', c => c.json(accountsToShow()))
+  contract.get('/_sandbox/phone', (c) => c.html(readFileSync(join(here, 'phone.html'), 'utf8')))
+  contract.get('/_sandbox/accounts', (c) => c.json(accountsToShow()))
   const page = (c: Context) =>
     c.html(readFileSync(join(dist, 'index.html'), 'utf8').replace('<head>', `<head>${FRAME}`))
   contract.use(compress())
@@ -38,13 +38,13 @@ export const startSandbox = (port: number) => {
       },
     }),
   )
-  contract.get('/:file{.+\\.\\w+}', c => c.notFound())
+  contract.get('/:file{.+\\.\\w+}', (c) => c.notFound())
   contract.get('*', page)
 
   const servers = [contract, internal, ...remoteSigning].map((host, i) =>
     serve({ fetch: host.fetch, port: port + i, autoCleanupIncoming: false }),
   )
-  return () => servers.forEach(server => server.close())
+  return () => servers.forEach((server) => server.close())
 }
 
 const accountsToShow = () => ({

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, Pressable, StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { DialogService, DialogType, type DialogOptions } from '@/core/dialogs'
