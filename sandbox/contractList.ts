@@ -88,7 +88,7 @@ type Search = Partial<Record<'nameOrCode' | 'searchKey' | 'searchContractShare' 
     negotiate?: number
   }
 
-const contains = (text: string, part = '') => text.toLowerCase().includes(part.trim().toLowerCase())
+export const contains = (text: string, part = '') => text.toLowerCase().includes(part.trim().toLowerCase())
 
 const search = (entries: Entry[], body: Search) => {
   const text = body.nameOrCode ?? body.searchKey ?? body.searchContractShare

@@ -1,8 +1,20 @@
 import { common } from './common'
+import { contractActions } from './contractActions'
+import { contractDetail } from './contractDetail'
 import { contractList } from './contractList'
+import { documents } from './documents'
 import { home } from './home'
 import { notifications } from './notifications'
 import type { Feature } from './service'
 import { signIn } from './signIn'
 
-export const features: Feature[] = [signIn, common, home, contractList, notifications]
+export const features: Feature[] = [
+  signIn,
+  common,
+  home,
+  contractList,
+  contractDetail,
+  contractActions,
+  documents,
+  notifications,
+]

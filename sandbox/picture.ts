@@ -33,3 +33,15 @@ export const floorPlan = () =>
     <text x="60" y="56" font-size="32" font-weight="500">Sơ đồ mặt bằng tầng 5</text>
     <text x="150" y="215">Phòng họp</text><text x="540" y="215">Khu làm việc</text>
     <text x="220" y="460">Sảnh đón khách</text><text x="640" y="460">Kho</text></svg>`)
+
+/** A page of a paper contract, as a scanner sees it. */
+export const scannedPage = (name: string, page: number) => {
+  const lines = Array.from({ length: 22 }, (_, i) => {
+    const width = i % 6 === 5 ? 320 : 640 - ((i * 37) % 60)
+    return `<rect x="90" y="${230 + i * 34}" width="${width}" height="9" rx="3"/>`
+  })
+  return png(`<svg xmlns="http://www.w3.org/2000/svg" width="827" height="1169" fill="#4b5563">
+    <rect width="827" height="1169" fill="#fbfaf6"/><g transform="rotate(0.6 413 585)">
+    <text x="90" y="130" font-size="28" font-weight="500" fill="#111827">${escape(name)}</text>
+    <text x="90" y="170" font-size="20">Trang ${page}</text><g fill="#9ca3af">${lines.join('')}</g></g></svg>`)
+}

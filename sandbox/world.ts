@@ -6,6 +6,7 @@ import { departments, enterprises, partners, staff } from './records/enterprises
 import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
+import { templates } from './records/templates'
 
 export type { Account } from './records/accounts'
 
@@ -26,8 +27,11 @@ export const freshWorld = () => {
     notifications: people.flatMap(({ userId }) =>
       notificationsAbout(userId, all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25)),
     ),
+    /** Files that came with comments, by their path. */
+    uploads: new Map<string, { type: string; content: Uint8Array }>(),
     careNotices: careNotices(),
     questions: questions(),
+    templates: templates(),
     addresses: addresses(),
     parameters: parameters(),
   }

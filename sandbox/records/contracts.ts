@@ -13,9 +13,8 @@ const { DRAFT, PROCESSING, REJECTED, FINISHED, CANCELLED, CONNECTING, WAITVERIFY
 
 export type Contract = ReturnType<typeof plainContract>
 export type Step = ReturnType<typeof step>
-type Party = ReturnType<typeof party>
 
-type Person = { userId: string; fullName: string; email: string; phone: string | null; userPosition?: string }
+type Person = { userId: string; fullName: string; email: string | null; phone: string | null; userPosition?: string }
 
 /** A person's part in the signing flow. */
 export const step = (person: Person, enterpriseId: string, role: number, status: number, isCreatedSide: boolean) => ({
@@ -54,7 +53,7 @@ const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
   role: SIGN as number,
   status,
   isCreatedSide,
-  isSignNoLogin: !isCreatedSide,
+  isSignNoLogin: false,
   comment: status === STEP.REFUSED ? 'Giá trị hợp đồng chưa đúng báo giá.' : null,
   processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 16) : null,
 })
@@ -298,8 +297,12 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
     contractSharePartners: [] as SharePartner[],
     /** Enterprises that a partner lets read the contract. */
     sharedWith: [] as string[],
-    parents: [] as { id: number; code: string; name: string; status: number }[],
-    parties: [party(own, ownStatus, isOwn), party(other, otherStep, !isOwn)].sort(createdSideFirst),
+    parents: [] as ReturnType<typeof linkTo>[],
+    terminations: [] as ReturnType<typeof linkTo>[],
+    // Partners that are asked to sign do it by a link, without an account.
+    parties: [party(own, ownStatus, isOwn), { ...party(other, otherStep, !isOwn), isSignNoLogin: isOwn }].sort(
+      createdSideFirst,
+    ),
     steps: steps.sort(createdSideFirst),
     mainFiles: mainFilesOf(id, text),
     attachments: attachmentsOf(id, text),
@@ -309,6 +312,8 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
 
 const createdSideFirst = (a: { isCreatedSide: boolean }, b: { isCreatedSide: boolean }) =>
   Number(b.isCreatedSide) - Number(a.isCreatedSide)
+
+type Linked = { id: number; code: string; name: string; status: number }
 
 export type SharePartner = {
   id: number
@@ -337,7 +342,7 @@ export type Comment = {
 /** Every user of the contract editions has contracts of every kind; the first user's begin with 101. */
 export const contracts = (accounts: Account[]) => {
   let id = 100
-  return accounts
+  const all: Contract[] = accounts
     .filter((it) => !it.isStaffCode)
     .flatMap((me) =>
       KINDS.flatMap((kind, k) => {
@@ -345,4 +350,13 @@ export const contracts = (accounts: Account[]) => {
         return Array.from({ length: count }, (_, i) => ({ ...plainContract(++id, kind, me), ...kind.more?.(i, me) }))
       }),
     )
+  all.forEach((contract, i) => {
+    const previous = all[i - 1]
+    if (contract.status !== FINISHED || previous?.status !== FINISHED) return
+    if (contract.contractTerminationStatus) contract.terminations = [linkTo(previous)]
+    else contract.parents = [linkTo(previous)]
+  })
+  return all
 }
+
+const linkTo = ({ id, code, name, status }: Linked) => ({ id, code, name, status })

@@ -8,6 +8,8 @@ export type StoredFile = {
   fileName: string
   path: string
   type: string
+  /** 0 for what has no pages. */
+  pages: number
   content: () => Promise<Uint8Array>
 }
 
@@ -19,6 +21,7 @@ const storedFile = (
   fileName: string,
   type: string,
   make: () => Uint8Array | Promise<Uint8Array>,
+  pages = 0,
 ): StoredFile => {
   const path = `/hop-dong/${number}/${fileName}`
   const content = () => {
@@ -26,7 +29,7 @@ const storedFile = (
     made.set(path, known)
     return known
   }
-  return { id: Buffer.from(String(number)).toString('base64'), fileName, path, type, content }
+  return { id: Buffer.from(String(number)).toString('base64'), fileName, path, type, pages, content }
 }
 
 const PDF = 'application/pdf'
@@ -34,7 +37,7 @@ const DOCX = 'application/vnd.openxmlformats-officedocument.wordprocessingml.doc
 const PAGES = [3, 1, 12]
 
 const pdfFile = (number: number, fileName: string, text: ContractText) =>
-  storedFile(number, fileName, PDF, () => contractPdf(text))
+  storedFile(number, fileName, PDF, () => contractPdf(text), text.pages)
 
 /** The contract itself; every tenth one comes in two files. */
 export const mainFilesOf = (id: number, text: Omit<ContractText, 'pages'>) => [

@@ -1,0 +1,148 @@
+import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
+import { contractFor } from './contractList'
+import { type Comment, type Contract, STEP } from './records/contracts'
+import { now } from './records/dates'
+import type { StoredFile } from './records/files'
+import { type Feature, refuse } from './service'
+import type { Account, World } from './world'
+
+/** How attachments of digitised contracts are marked as the contract itself. */
+const MAIN_FILE = 40000
+
+const fileRecord = async ({ id, fileName, path, content }: StoredFile) => ({
+  id,
+  fileName,
+  path,
+  fileSize: (await content()).length,
+})
+
+const fileRecords = (files: StoredFile[]) => Promise.all(files.map(fileRecord))
+
+/** Where the two signatures stand on a page of 793.92 by 1122.24. */
+const SIGNATURE_PLACES = [96, 418].map((x) => ({ x, y: 856, width: 300, height: 136.6 }))
+
+/** The places planned for the parties, on the last page of the contract. */
+const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
+  parties.map((party, i) => ({
+    id: i + 1,
+    fileId: file.id,
+    pageNumber: file.pages,
+    ...SIGNATURE_PLACES[i],
+    signType: 'image',
+    enterpriseId: party.enterpriseId,
+    customerId: null,
+    userId: steps[i]?.userId ?? null,
+  }))
+
+/** The signatures of those who have approved. Each comes as a picture and as a certificate at the same place. */
+const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
+  steps
+    .filter((it) => it.role === ContractUserRole.APPROVE && it.status === STEP.DONE)
+    .flatMap((step) => {
+      const place = { x: 560, y: 40, width: 180, height: 82 }
+      return ['image', 'digital'].map((signType) => ({
+        id: `${step.id}-${signType}`,
+        fileId: file.id,
+        pageNumber: 1,
+        signType,
+        ...place,
+        positionX: place.x,
+        positionY: place.y,
+        widthRectangle: place.width,
+        heightRectangle: place.height,
+        zoom: 1,
+        metadata: JSON.stringify({ pathImage: `/chu-ky/${step.userId}.png` }),
+      }))
+    })
+
+const detail = async (contract: Contract) => {
+  const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, ...record } = contract
+  return {
+    contractDTO: {
+      ...record,
+      mainContractAttachments: await fileRecords(mainFiles),
+      newUploadContractAttachments: await fileRecords(attachments),
+      signPositions: contract.status === ContractStatus.DRAFT ? signPositions(contract) : [],
+      otpNotSigned: false,
+    },
+    status: contract.status,
+    approveContractSigns: approvalPositions(contract),
+    contractSignEntityList: [],
+    contractTerminations: terminations,
+    cecaReTry: contract.cecaReTry,
+    expiredMoit: contract.bctConfirmStatus === 3,
+    documentTypeEnterpriseDTO: { id: 501, code: 'HDKT', name: 'Hợp đồng kinh tế' },
+    serviceType: { id: 1, type: 2, name: 'Hợp đồng điện tử' },
+  }
+}
+
+const signers = ({ parties, steps }: Contract, me: Account) => ({
+  enterpriseSign: parties,
+  userSign: steps.filter((it) => it.role !== ContractUserRole.INITIAL),
+  initial: steps.filter((it) => it.role === ContractUserRole.INITIAL),
+  userSignAll: parties
+    .filter((it) => !it.isCreatedSide)
+    .map((party) => ({
+      id: party.contractEnterpriseId,
+      data: steps.filter((it) => it.enterpriseSignId === party.enterpriseId),
+    })),
+  enterpriseSignIdInFlow: parties.find((it) => it.enterpriseId === me.enterpriseId)?.enterpriseId ?? null,
+})
+
+export const digitisedFor = (world: World, me: Account, id: string) =>
+  world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??
+  refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
+
+/** Takes a message with its files into the thread. */
+const addComment = async (world: World, me: Account, form: Record<string, string | File | (string | File)[]>) => {
+  const contract = contractFor(world, me, String(form.contractId))
+  const files = [form['mFiles[]'] ?? []].flat().filter((it) => it instanceof File)
+  const id = contract.comments.length + 1
+  const attachments = await Promise.all(
+    files.map(async (file, i) => {
+      const filePath = `thuong-thao/${contract.id}/${id}/${i}/${file.name}`
+      world.uploads.set(filePath, { type: file.type, content: new Uint8Array(await file.arrayBuffer()) })
+      return { id: id * 100 + i, fileName: file.name, filePath, fileSize: file.size }
+    }),
+  )
+  const comment: Comment = {
+    id,
+    userId: me.userId,
+    content: String(form.content),
+    createTime: now(),
+    attachments,
+    parent: contract.comments.find((it) => String(it.id) === form.parentId) ?? null,
+    contractEnterpriseName: world.enterprises.find((it) => it.id === me.enterpriseId)?.name ?? '',
+    name: me.fullName,
+    fullName: me.fullName,
+    phone: me.phone,
+  }
+  contract.comments.push(comment)
+}
+
+export const contractDetail: Feature = ({ contract }) => {
+  contract.get('/contract/detail/:id', ({ world, user, params }) => detail(contractFor(world, user, params.id)))
+
+  contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
+    signers(contractFor(world, user, params.id), user),
+  )
+
+  contract.get('/contract/digital/get-by-id/:id', async ({ world, user, params }) => {
+    const { mainFiles, attachments, ...record } = digitisedFor(world, user, params.id)
+    const main = (await fileRecords(mainFiles)).map((it) => ({ ...it, AttachmentType: MAIN_FILE }))
+    const others = (await fileRecords(attachments)).map((it) => ({ ...it, AttachmentType: MAIN_FILE + 1 }))
+    return { ...record, contractAttachments: [...main, ...others] }
+  })
+
+  contract.post(
+    '/contract/negotiate/get-comment/:id',
+    ({ world, user, params }) => contractFor(world, user, params.id).comments,
+  )
+  contract.post('/contract/negotiate/comment', ({ world, user, body }) => addComment(world, user, body))
+
+  contract.post('/contract/:id/retrieve-sign-link', ({ world, user, params, body }) => {
+    const { id, createdBy } = contractFor(world, user, params.id)
+    if (createdBy !== user.userId) refuse('0x00123', 'Chỉ người lập hợp đồng mới lấy được liên kết ký.')
+    return `https://parvela.example/sign-anonymous/${id}/${body.contractUserId ?? body.id ?? 0}`
+  })
+}

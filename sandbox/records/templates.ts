@@ -1,0 +1,16 @@
+/** The kinds of contract that can be written from a template. The last one is closed to the users. */
+export const templates = () =>
+  [
+    'Hợp Đồng lao động',
+    'Hợp đồng thuê văn phòng',
+    'Hợp đồng mua bán hàng hóa',
+    'Hợp đồng dịch vụ (mẫu 2.0)',
+    'Biên bản thanh lý',
+    'Quyết định bổ nhiệm',
+  ].map((name, i, all) => ({
+    id: 501 + i,
+    code: `MAU${i + 1}`,
+    name,
+    enterpriseId: '1001',
+    isOpen: i < all.length - 1,
+  }))
