@@ -19,6 +19,7 @@ test.each<[PermissionStatus, PermissionStatus | undefined, boolean, string[]]>([
   ['limited', undefined, true, []],
   ['denied', 'granted', true, []],
   ['denied', 'blocked', false, []],
+  ['blocked', 'granted', true, []],
   ['unavailable', undefined, false, ['addCustomer.featureNotAvailable']],
 ])('a camera that is %s, then %s', async (status, answer, allowed, messages) => {
   vi.mocked(permissions.check).mockResolvedValue(status)
@@ -31,6 +32,7 @@ test.each<[PermissionStatus, PermissionStatus | undefined, boolean, string[]]>([
 
 test('a blocked library leads to the settings, and says so when they stay closed', async () => {
   vi.mocked(permissions.check).mockResolvedValue('blocked')
+  vi.mocked(permissions.request).mockResolvedValue('blocked')
   expect(await checkPermission('library')).toBe(false)
 
   const [, , buttons] = vi.mocked(showAlert).mock.calls[0]

@@ -15,11 +15,12 @@ const openSettings = async () => {
 /** Asks for the camera or the photo library, as far as that is still possible. Go on only when it answers true. */
 export const checkPermission = async (kind: 'camera' | 'library') => {
   let status = await permissions.check(kind)
-  if (status === 'denied') {
-    status = await permissions.request(kind)
-  } else if (status === 'unavailable') {
+  // A question that was put aside or answered "only this time" looks blocked too, until the system is asked again.
+  const blocked = status === 'blocked'
+  if (blocked || status === 'denied') status = await permissions.request(kind)
+  if (status === 'unavailable') {
     tell('addCustomer.featureNotAvailable')
-  } else if (status === 'blocked') {
+  } else if (blocked && status === 'blocked') {
     tell(ADVICE[kind], [
       { text: i18n.t('shortenFunc.refuse'), style: 'cancel' },
       { text: i18n.t('alert.OK'), onPress: openSettings },
