@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { beforeEach, expect, it, vi as mock } from 'vitest'
 import { i18n, type Texts } from '@/core/i18n'
 import { en } from '@/core/i18n/en'
@@ -9,8 +11,12 @@ import { keyValue } from '@/platform/keyValue'
 
 /** Every text of a table, by its full key. */
 const flat = (table: Texts, prefix = ''): Record<string, string> =>
-  Object.assign({}, ...Object.entries(table).map(([name, text]) =>
-    typeof text === 'string' ? { [prefix + name]: text } : flat(text, `${prefix}${name}.`)))
+  Object.assign(
+    {},
+    ...Object.entries(table).map(([name, text]) =>
+      typeof text === 'string' ? { [prefix + name]: text } : flat(text, `${prefix}${name}.`),
+    ),
+  )
 
 const vietnamese = flat(vi)
 const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join()
@@ -51,8 +57,55 @@ it('starts in Vietnamese and stores nothing when the stored language cannot be r
   expect([i18n.locale, await keyValue.getItem('defaultLanguage')]).toEqual(['vi', null])
 })
 
-it.each(Object.entries({ en, es, ja, zh }))('%s translates Vietnamese texts, with the same placeholders', (_, table) => {
-  const wrong = Object.entries(flat(table))
-    .filter(([name, text]) => placeholders(text) !== placeholders(vietnamese[name] ?? '{{missing}}'))
-  expect(wrong).toEqual([])
+it('has a Vietnamese and an English text for every key', () => {
+  const key = new RegExp(`(['"\`])((?:${Object.keys(vi).join('|')})\\.[\\w&/-]+(?:\\.[\\w-]+)?)\\1`, 'g')
+  const named = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
+    .flatMap((file) => [...readFileSync(join('src', file), 'utf8').matchAll(key)].map((match) => match[2]))
+  const english = flat(en)
+  expect(named).not.toEqual([])
+  const wanted = new Set([...named, ...Object.keys(vietnamese)])
+  expect([...wanted].filter((name) => !vietnamese[name] || !english[name])).toEqual([])
+})
+
+it.each(Object.entries({ en, es, ja, zh }))(
+  '%s translates Vietnamese texts, with the same placeholders',
+  (_, table) => {
+    const wrong = Object.entries(flat(table)).filter(
+      ([name, text]) => placeholders(text) !== placeholders(vietnamese[name] ?? '{{missing}}'),
+    )
+    expect(wrong).toEqual([])
+  },
+)
+
+it.each(['vi', 'en', 'zh', 'es'])('in %s, the actions that menus tell apart by their text differ', (locale) => {
+  i18n.locale = locale
+  const titles = [
+    'shortenFunc.cancelFlow',
+    'shortenFunc.refuse',
+    'shortenFunc.refuse2',
+    'shortenFunc.refuse3',
+    'shortenFunc.refuseToInitial',
+    'shortenFunc.sign',
+    'shortenFunc.approve',
+    'shortenFunc.initial',
+    'shortenFunc.forwardInitial',
+    'shortenFunc.editContract',
+    'shortenFunc.doSigningFlow',
+    'shortenFunc.signatureProcess',
+    'shortenFunc.signConfirmation',
+    'shortenFunc.contractForwarding',
+    'listCustomerMenu.cancelSign',
+    'listCustomerMenu.signAgain',
+    'shortenFunc.signInternal',
+    'shortenFunc.approveInternal',
+    'shortenFunc.contractForwardingInternal',
+    'shortenFunc.oxDoSigningFlow',
+    'home.refuseToSetup',
+    'progressContract.refuseToIssueNumber',
+    'detailContract.changeCreatedSide',
+    'detailContract.changeMarker',
+    'detailContract.addUserMarker',
+  ].map((title) => i18n.t(title))
+  expect(titles.filter((title, position) => titles.indexOf(title) !== position)).toEqual([])
 })
