@@ -4,7 +4,6 @@ import { RetryView } from '@/components/basics/RetryView'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
 
 /** Stands at a route whose function this version of the app lacks: says so, and leads back. */
 export const PlainScreen = () => {
@@ -16,7 +15,7 @@ export const PlainScreen = () => {
         isShowLeading={navigation.canGoBack()}
         onBackPress={navigation.goBack}
       />
-      <RetryView messageTx="common.notInThisVersion" illustration={Icons.FILE_ILLUS} />
+      <RetryView messageTx="common.notInThisVersion" />
     </View>
   )
 }

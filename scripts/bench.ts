@@ -1,0 +1,72 @@
+// npm run bench: Parvela beside an empty React Native Web page built the same way, in one run of the same browser.
+import { execFileSync } from 'node:child_process'
+import fs from 'node:fs'
+import path from 'node:path'
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import type { Browser } from '@playwright/test'
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+import { PHONE, withApp } from './browser'
+
+const RUNS = 7
+const EMPTY_PAGE = 'dist-empty'
+const port = Number(process.env.PORT ?? 8320)
+
+function serveEmptyPage() {
+  execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', path.resolve(EMPTY_PAGE)], {
+    cwd: 'scripts/empty-page',
+    env: { ...process.env, EXPO_OFFLINE: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  })
+  const host = new Hono().use(compress()).use(serveStatic({ root: EMPTY_PAGE }))
+  return serve({ fetch: host.fetch, port: port + 10 })
+}
+
+/** Milliseconds to the first picture and to what the page is opened for; kilobytes of script sent until `end`. */
+async function measure(browser: Browser, address: string, shown: string, end: string) {
+  const context = await browser.newContext(PHONE)
+  const page = await context.newPage()
+  const scripts: Promise<number>[] = []
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() === 'script') scripts.push(request.sizes().then((sizes) => sizes.responseBodySize))
+  })
+  const started = Date.now()
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.locator(shown).first().waitFor()
+  const whole = Date.now() - started
+  const first = await page.evaluate(
+    () =>
+      new Promise<number>((found) =>
+        new PerformanceObserver((list) => found(list.getEntriesByName('first-contentful-paint')[0].startTime)).observe({
+          type: 'paint',
+          buffered: true,
+        }),
+      ),
+  )
+  await page.locator(end).first().waitFor()
+  const script = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000
+  await context.close()
+  return [first, whole, script]
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
+
+await withApp(port, async ({ browser, address }) => {
+  const emptyPage = serveEmptyPage()
+  const app: number[][] = []
+  const empty: number[][] = []
+  for (let run = 0; run < RUNS; run++) {
+    app.push(await measure(browser, address, '[data-testid=splash]', '[data-testid=username]'))
+    empty.push(await measure(browser, `http://127.0.0.1:${port + 10}`, 'text=Parvela', 'text=Parvela'))
+  }
+  emptyPage.close()
+  fs.rmSync(EMPTY_PAGE, { recursive: true })
+
+  const rows = ['first picture, ms', 'splash shown, ms', 'script before the login screen, kB']
+  const table = rows.map((row, at) => {
+    const [own, other] = [app, empty].map((runs) => median(runs.map((run) => run[at])))
+    return [row, { Parvela: Math.round(own), 'empty page': Math.round(other), ratio: +(own / other).toFixed(2) }]
+  })
+  console.table(Object.fromEntries(table))
+})
