@@ -3,6 +3,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import type { Context } from 'hono'
 import { compress } from 'hono/compress'
 import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { dirname, join, relative } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 
@@ -10,8 +11,14 @@ import { accounts, PASSWORD } from './records/accounts'
 import { createService } from './service'
 import { OTP } from './signIn'
 
+const require = createRequire(import.meta.url)
 const here = dirname(fileURLToPath(import.meta.url))
 const dist = join(here, '../dist')
+
+const FONTS: Record<string, string> = {
+  400: '400Regular/BeVietnamPro_400Regular',
+  600: '600SemiBold/BeVietnamPro_600SemiBold',
+}
 
 /** On a wide window the app moves into a phone's frame. */
 const FRAME = `<script>if (top === self && Math.min(innerWidth, screen.width) >= 800) location.replace('/_sandbox/phone#' + location.pathname + location.search)</script>`
@@ -24,6 +31,9 @@ export const startSandbox = (port: number) => {
   const { contract, internal, remoteSigning } = createService()
 
   contract.get('/_sandbox/phone', (c) => c.html(readFileSync(join(here, 'phone.html'), 'utf8')))
+  contract.get('/_sandbox/font/:weight', (c) =>
+    c.body(readFileSync(require.resolve(`@expo-google-fonts/be-vietnam-pro/${FONTS[c.req.param('weight')]}.ttf`))),
+  )
   contract.get('/_sandbox/accounts', (c) => c.json(accountsToShow()))
   const page = (c: Context) =>
     c.html(readFileSync(join(dist, 'index.html'), 'utf8').replace('<head>', `<head>${FRAME}`))

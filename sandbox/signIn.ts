@@ -13,11 +13,11 @@ const PASSWORD_DAYS = 90
 
 const sameName = (a: string, b: string) => a.toLowerCase() === b.trim().toLowerCase()
 
-const findByName = (world: World, name = '') => world.accounts.find(it => sameName(it.userName, name))
+const findByName = (world: World, name = '') => world.accounts.find((it) => sameName(it.userName, name))
 
 const editionAccounts = ({ userId, editions, defaultEdition }: Account) => ({
   isDefault: defaultEdition !== null,
-  userServices: editions.map(scopeType => ({ id: `${userId}${scopeType}`, userId, scopeType })),
+  userServices: editions.map((scopeType) => ({ id: `${userId}${scopeType}`, userId, scopeType })),
 })
 
 const ticket = (world: World, account: Account) => {
@@ -35,7 +35,7 @@ const daysToExpiry = ({ lastChangePassword, isPasswordExpired }: Account) =>
 const signedIn = (world: World, account: Account, host: HostName, isSecondStepDone = false) => {
   const next = randomUUID()
   world.tickets.set(next, { userName: account.userName, isSecondStepDone })
-  const enterprise = world.enterprises.find(it => it.id === account.enterpriseId)
+  const enterprise = world.enterprises.find((it) => it.id === account.enterpriseId)
   return {
     token: world.newToken(account),
     authCode: next,
@@ -114,7 +114,7 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
     const account = findByName(world, given?.userName)
     if (!given || !account) return refuse('0x00106', 'Mã xác thực không còn hiệu lực. Vui lòng đăng nhập lại.')
     const isInternalAccount = account.editions.includes(EDITION.TESSARO)
-    const hasContractEdition = account.editions.some(it => it !== EDITION.TESSARO)
+    const hasContractEdition = account.editions.some((it) => it !== EDITION.TESSARO)
     if (host === 'internal' ? !isInternalAccount : !hasContractEdition)
       return refuse('0x00123', 'Quý khách không có quyền truy cập phiên bản này.')
     return signedIn(world, account, host, given.isSecondStepDone)
@@ -126,32 +126,33 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   })
 
   contract.open.post('/auth/login-with-social', ({ body, world }) => {
-    const account = world.accounts.find(it => body.idToken?.includes(it.email))
+    const account = world.accounts.find((it) => body.idToken?.includes(it.email))
     return account ? ticket(world, account) : refuse('0x00109', 'Tài khoản này chưa được liên kết.')
   })
 
   both.open.post('/bio/loginBio', ({ body: { username, deviceId, signature }, world, host }) => {
     const account = findByName(world, username)
-    const key = world.fingerprints.find(it => it.deviceId === deviceId && sameName(it.userName, username))?.publicKey
+    const key = world.fingerprints.find((it) => it.deviceId === deviceId && sameName(it.userName, username))?.publicKey
     if (!account || !key) return refuse('0x00813', 'Tài khoản chưa đăng ký đăng nhập bằng sinh trắc học.')
     const signed = createVerify('RSA-SHA256').update(JSON.stringify({ username, deviceId }))
     const publicKey = { key: Buffer.from(key, 'base64'), format: 'der', type: 'spki' } as const
-    if (!signed.verify(publicKey, signature, 'base64')) return refuse('0x00814', 'Xác thực sinh trắc học không thành công.')
+    if (!signed.verify(publicKey, signature, 'base64'))
+      return refuse('0x00814', 'Xác thực sinh trắc học không thành công.')
     return host === 'internal' ? signedIn(world, account, host) : ticket(world, account)
   })
 
   both.post('/bio/check-finger', ({ body, world }) =>
-    world.fingerprints.some(it => it.deviceId === body.deviceId && sameName(it.userName, body.username)),
+    world.fingerprints.some((it) => it.deviceId === body.deviceId && sameName(it.userName, body.username)),
   )
 
   both.post('/bio/create-delete-finger', ({ body: { deviceId, username, type, publicKey, password }, world, user }) => {
     if (type === 1 && password !== user.password) refuse('0x00101', 'Mật khẩu không đúng.')
-    world.fingerprints = world.fingerprints.filter(it => it.deviceId !== deviceId || !sameName(it.userName, username))
+    world.fingerprints = world.fingerprints.filter((it) => it.deviceId !== deviceId || !sameName(it.userName, username))
     if (type === 1) world.fingerprints.push({ userName: username, deviceId, publicKey })
   })
 
   contract.post('/auth/change-mode', ({ body, user }) => {
-    const account = editionAccounts(user).userServices.find(it => it.id === body.id)
+    const account = editionAccounts(user).userServices.find((it) => it.id === body.id)
     if (!account) return refuse('0x00123', 'Quý khách không có quyền truy cập phiên bản này.')
     user.edition = account.scopeType
     return {
@@ -238,7 +239,7 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
 
   both.open.get('/file/load-common-password', () => ({ CONTAIN: COMMON_PASSWORDS }))
 
-  pages.get('/mobile-captcha', c => c.html(CAPTCHA_PAGE))
+  pages.get('/mobile-captcha', (c) => c.html(CAPTCHA_PAGE))
 }
 
 /** The certificate with which a user approves a sign-in. */

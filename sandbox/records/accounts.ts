@@ -121,10 +121,10 @@ export const sessions = (all: Account[]) => {
     newToken: ({ userName }: Account) => [userName, Math.max(Date.now(), ended(userName) + 1), randomUUID()].join('.'),
     accountOfToken: (token: string) => {
       const [userName, issuedAt] = token.split('.')
-      return Number(issuedAt) > ended(userName) ? all.find(it => it.userName === userName) : undefined
+      return Number(issuedAt) > ended(userName) ? all.find((it) => it.userName === userName) : undefined
     },
     /** Ends the sessions of one user, or of everybody. */
     endSessions: (userName?: string) =>
-      all.filter(it => !userName || it.userName === userName).forEach(it => endedAt.set(it.userName, Date.now())),
+      all.filter((it) => !userName || it.userName === userName).forEach((it) => endedAt.set(it.userName, Date.now())),
   }
 }
