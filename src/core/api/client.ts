@@ -31,6 +31,7 @@ export const NETWORK_ERROR = 'Network Error'
 /** These open a session, so they go out without the token of an earlier one. */
 const LOGIN_ENDPOINTS = [
   AuthApis.checkFailInfo,
+  AuthApisInternal.checkFailInfo,
   AuthApis.loginWithGoogle,
   AuthApis.loginWithCredential,
   AuthApis.loginWithBiometrics,
@@ -173,7 +174,9 @@ export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promis
 }
 
 /** Like `ApiRequest`, but `data` is the service's own record, whatever it says. */
-export const ApiRequestNoneEncode = async <T>(...call: Parameters<typeof callApi>): Promise<{ success: true; data: T }> => {
+export const ApiRequestNoneEncode = async <T>(
+  ...call: Parameters<typeof callApi>
+): Promise<{ success: true; data: T }> => {
   const { data, token } = await callApi(...call)
   try {
     return { success: true, data: JSON.parse(decodeReply(data, token)) }

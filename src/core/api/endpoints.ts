@@ -16,6 +16,7 @@ export const segment = (id: Id): string => {
 /** The endpoints that both hosts have under the same paths. */
 const sameOnBothHosts = (base: string) => ({
   verifyTicket: `${base}/auth/verify-ticket`,
+  checkFailInfo: `${base}/auth/login/fail-info`,
 
   allDistrictsRedis: `${base}/common/districts-redis`,
   allWardsRedis: `${base}/common/wards-redis/?type=ALL`,
@@ -164,7 +165,6 @@ const sameOnBothHosts = (base: string) => ({
 const ofContractHost = (base: string) => ({
   requestTicket: `${base}/auth/request-ticket`,
   permissionInfo: `${base}/auth/permission-info`,
-  checkFailInfo: `${base}/auth/login/fail-info`,
   forgotPass: `${base}/auth/forgot-password`,
   loginWithGoogle: `${base}/auth/login-with-google`,
   changeMode: `${base}/auth/change-mode`,

@@ -10,6 +10,10 @@ export class ListContractStore {
     this.listType = listType
   }
 
+  setClearInputSearch() {}
+
+  resetFilter() {}
+
   setSelectedContract(contract: object) {
     this.selectedContract = contract
   }

@@ -7,6 +7,8 @@ export class MainContractStore {
   listDataCSKH: object[] = []
   isDisableBtn = false
   isVerifySubject = false
+  dayToExpire = Infinity
+  typeWarning = ''
   listType?: number
 
   constructor(readonly store: Store) {}
@@ -25,6 +27,22 @@ export class MainContractStore {
 
   setListDataCSKH(notices: object[]) {
     this.listDataCSKH = notices
+  }
+
+  setIsDisableBtn(isDisabled: boolean) {
+    this.isDisableBtn = isDisabled
+  }
+
+  setVerifySubject(isVerified: boolean) {
+    this.isVerifySubject = isVerified
+  }
+
+  setDayToExpire(days: number) {
+    this.dayToExpire = days
+  }
+
+  setTypeWarning(type: string) {
+    this.typeWarning = type
   }
 
   setListType(listType: number) {

@@ -1,6 +1,24 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 import { LOGIN_SCREENS } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { StorageKeys } from '@/core/storage'
 import type { Store } from '@/core/store'
+import { keyValue } from '@/platform/keyValue'
+import { logError } from '@/platform/monitoring'
+import { readSensor, signInWithBiometrics } from '@/stores/contract/signIn/biometricSignIn'
+import { signInWithLinkedAccount, signInWithStaffCode } from '@/stores/contract/signIn/otherWays'
+import {
+  readContractsToCache,
+  readGoogleClient,
+  readGoogleEnabled,
+  readMigration,
+  readRelease,
+} from '@/stores/contract/signIn/parameters'
+import { greetSavedUser, signOut } from '@/stores/contract/signIn/session'
+import { switchEdition } from '@/stores/contract/signIn/switchEdition'
+import { chooseEdition, readFailCount, signInWithPassword } from '@/stores/contract/signIn/ticket'
+import { verifyByCertificate } from '@/stores/contract/signIn/twoStep'
 import type { CloudCertificate, MigrationInfo, UserService } from '@/stores/contract/signIn/types'
 
 type Screen = (typeof LOGIN_SCREENS)[keyof typeof LOGIN_SCREENS]
@@ -69,8 +87,6 @@ export class LoginStore {
   available = false
   biometryType?: string = ''
   messageLock = ''
-  countErrorTouchId = 0
-  countErrorFaceId = 0
   biometricsHasChanged = false
 
   // The second step of a sign-in
@@ -85,19 +101,36 @@ export class LoginStore {
   navigation?: NavigationProp<ParamListBase>
 
   // Parameters of the service
-  language?: string
   versionApp = ''
   migrationInfo: MigrationInfo | null = null
   isEnableLoginWithGoogle = false
   dataParamKeyGG?: { value?: string }
   mobileCacheNumberOfContract?: number = 0
 
+  /** Who signed in last during this run. */
+  lastUser = ''
+  /** The present sign-in or switch of editions. */
+  readonly attempts = new Latest()
+  /** The present wait for a certificate's approval. */
+  readonly approvals = new Latest()
+
   constructor(readonly store: Store) {}
 
-  /** The login screen opens: nobody is signed in. */
-  async comp() {}
+  /** Takes fields of this store, also after a wait. */
+  set(fields: Partial<LoginStore>) {
+    Object.assign(this, fields)
+  }
 
-  async restoreSavedAccountLogin() {}
+  /** The login screen opens: nobody is signed in. */
+  async comp() {
+    const untouched = this.attempts.begin()
+    void readFailCount(this, untouched)
+    await Promise.all([signOut(this, untouched), readSensor(this)])
+  }
+
+  restoreSavedAccountLogin() {
+    return greetSavedUser(this)
+  }
 
   switchAccount() {
     this.showQuickBiometricLogin = false
@@ -122,40 +155,93 @@ export class LoginStore {
     this.errorUserName = !text
   }
 
-  async handleLogin() {}
+  handleLogin() {
+    return signInWithPassword(this)
+  }
 
-  async handleLoginSSO() {}
+  handleLoginSSO() {
+    return signInWithStaffCode(this)
+  }
 
-  async handleLoginWithBiometrics() {}
+  handleLoginWithBiometrics() {
+    return signInWithBiometrics(this)
+  }
 
-  async handleLoginSocial(_type: string) {}
+  handleLoginSocial(type: string) {
+    return signInWithLinkedAccount(this, type)
+  }
 
   /** The app comes back to the foreground: the sensor may have changed. */
-  async inApp() {}
+  inApp() {
+    return readSensor(this)
+  }
 
   /** The choice in the edition picker: for this sign-in, or, from the settings, for all later ones. */
-  async setDefaultScope(_scopeType: number, _isSelectAgainVersion: boolean, _remember = false) {}
+  setDefaultScope(scopeType: number, isSelectAgainVersion: boolean, remember = false) {
+    return chooseEdition(this, scopeType, isSelectAgainVersion, remember)
+  }
 
   /** Moves a signed-in user to another edition. */
-  async changeMode(_scopeType: number) {}
+  changeMode(scopeType: number) {
+    return switchEdition(this, scopeType)
+  }
 
   /** Asks the user's certificate to approve the sign-in. */
-  handleVerifyWithCTS() {}
+  handleVerifyWithCTS() {
+    return verifyByCertificate(this)
+  }
 
-  /** The login screen closes, or another sign-in begins. */
-  stopTwoStepCheck() {}
+  /** The approval is no longer waited for: another sign-in begins, or the login screen closes. */
+  stopTwoStepCheck() {
+    this.approvals.cancel()
+    this.isShowTwoStepVeify = false
+    this.isShowPopupTwoStepVeify = false
+    this.isNeedFindCertificate = false
+    this.certificateForLogin = undefined
+    this.messageSignError = ''
+    this.signError = false
+  }
 
-  async getCommonAppParam() {}
+  /** Where the user picks another certificate for the approval, or adds the first one. */
+  openCertificateList(isShowPopupTwoStepVeify: boolean) {
+    this.store.listItemCTSStore.compListItem()
+    this.store.addNewSignatureStore.setItemTypeCertificate('CloudCA')
+    this.navigation?.navigate('ListItemCTS', { fromVerifyTwoStep: true, isShowPopupTwoStepVeify })
+  }
 
-  async getCommonAppParamKeyGG() {}
+  getCommonAppParam() {
+    return readGoogleEnabled(this)
+  }
 
-  async getNumberOfContractCache() {}
+  getCommonAppParamKeyGG() {
+    return readGoogleClient(this)
+  }
 
-  async getReleaseVersion() {}
+  getNumberOfContractCache() {
+    return readContractsToCache(this)
+  }
 
-  async getMigrationInfo() {}
+  getReleaseVersion() {
+    return readRelease(this)
+  }
 
-  async setLanguage(_language: string) {}
+  getMigrationInfo() {
+    return readMigration(this)
+  }
+
+  get language() {
+    return i18n.locale
+  }
+
+  async setLanguage(language: string) {
+    i18n.locale = language
+    await keyValue.setItem(StorageKeys.DEFAULT_LANGUAGE, language).catch((error) => logError(error, 'Language'))
+  }
+
+  /** The internal edition speaks Vietnamese and English. */
+  async preferInternalLanguage() {
+    if (this.language !== 'vi' && this.language !== 'en') await this.setLanguage('en')
+  }
 
   setCurrentScreen(screen: Screen) {
     this.currentScreen = screen

@@ -9,6 +9,10 @@ export class mainContractStoreInternal {
 
   async getNotification() {}
 
+  setIsDisableBtn(isDisabled: boolean) {
+    this.isDisableBtn = isDisabled
+  }
+
   clearIntervalNotification() {
     clearInterval(this.interval)
   }

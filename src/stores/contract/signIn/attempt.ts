@@ -1,0 +1,58 @@
+import { Keyboard } from 'react-native'
+import { NETWORK_ERROR } from '@/core/api/client'
+import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { CONFIGS } from '@/core/config'
+import { SCOPE_TYPES } from '@/core/constants'
+import { DialogService, DialogType } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { storage, StorageKeys } from '@/core/storage'
+import { logError } from '@/platform/monitoring'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+
+export const DEFAULT_SECONDS = 5
+
+export const apisOf = (scopeType?: number) => (scopeType === SCOPE_TYPES.TESSARO ? AuthApisInternal : AuthApis)
+
+/** The host that knows the session's user. */
+export const sessionApis = ({ isLoginSSo, currentScopeType }: LoginStore) =>
+  isLoginSSo === 2 ? AuthApisInternal : apisOf(currentScopeType)
+
+export const secondsToSignIn = async () =>
+  (await storage.load<number>(StorageKeys.APP_TIMEOUT_LOGIN)) ?? DEFAULT_SECONDS
+
+/** Shows a message of the service. */
+export const warn = (message: string, title?: string) =>
+  DialogService.show({ type: DialogType.warning, title, message })
+
+export const alert = (message: string, title?: string) =>
+  DialogService.show({ type: DialogType.alert, title: title && i18n.t(title), message: i18n.t(message) })
+
+/** The phone shows one modal at a time: a dialog waits until the last one is gone. */
+export const afterModal = (show: () => void) => void setTimeout(show, 500)
+
+export const refuseEdition = () => alert('loginScreen.noPermissionToAccessVersion', 'alert.alert')
+
+export const validate = (login: LoginStore, name: string, password: string) => {
+  login.set({ errorUserName: !name, errorPass: !password })
+  return !!name && !!password
+}
+
+/**
+ * Runs one sign-in. It ends what an earlier one left, and no longer counts once another has begun or the login screen
+ * has opened anew: `wanted` tells so after each wait.
+ */
+export const signIn = async (login: LoginStore, work: (wanted: () => boolean) => Promise<unknown>) => {
+  const wanted = login.attempts.begin()
+  login.stopTwoStepCheck()
+  Keyboard.dismiss()
+  login.set({ isLoginSuccess: false, loading: true })
+  try {
+    await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+    await work(wanted)
+  } catch (error) {
+    logError(error, 'Sign-in')
+    if (wanted()) alert(error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError')
+  } finally {
+    if (wanted()) login.set({ loading: false })
+  }
+}

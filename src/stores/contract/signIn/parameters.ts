@@ -1,0 +1,45 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { CodeParams } from '@/core/constants'
+import { isInternalApp } from '@/core/build'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+
+type Parameter = { value?: unknown }
+
+/** A parameter that the service sets for the app; nothing when it gives none. */
+const readParameter = async (code: string) => {
+  const reply = await ApiRequest<Parameter | null>(AuthApis.commonAppParam, 'POST', { code }).catch(() => undefined)
+  return (reply?.success && reply.data) || undefined
+}
+
+export const readGoogleEnabled = async (login: LoginStore) => {
+  const value = (await readParameter('google.enable'))?.value
+  login.set({ isEnableLoginWithGoogle: value === true || value === 'true' })
+}
+
+export const readGoogleClient = async (login: LoginStore) => {
+  const parameter = await readParameter('google.client_id.android')
+  if (parameter) login.set({ dataParamKeyGG: parameter as { value?: string } })
+}
+
+export const readContractsToCache = async (login: LoginStore) => {
+  const parameter = await readParameter('mobile_cache_contract')
+  const wanted = Number(parameter?.value)
+  if (parameter && !Number.isNaN(wanted)) login.set({ mobileCacheNumberOfContract: wanted })
+}
+
+export const readRelease = async (login: LoginStore) => {
+  const code = isInternalApp() ? CodeParams.MERGE_APP_VERSION : CodeParams.MOBILE_APP_VERSION
+  const parameter = await readParameter(code)
+  if (parameter) login.set({ versionApp: String(parameter.value ?? '') })
+}
+
+export const readMigration = async (login: LoginStore) => {
+  if (!isInternalApp()) return
+  const value = (await readParameter(CodeParams.MOBILE_APP_MIGRATION))?.value
+  try {
+    if (value) login.set({ migrationInfo: JSON.parse(String(value)) })
+  } catch {
+    // A notice that can't be read is none.
+  }
+}

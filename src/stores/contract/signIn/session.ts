@@ -1,0 +1,143 @@
+import { ApiRequest } from '@/core/api/client'
+import { CONFIGS } from '@/core/config'
+import { ListContractType } from '@/core/constants'
+import { globalLoading } from '@/core/dialogs'
+import { storage, StorageKeys } from '@/core/storage'
+import { logError } from '@/platform/monitoring'
+import type { PushData } from '@/platform/push.types'
+import { apisOf, DEFAULT_SECONDS, sessionApis } from '@/stores/contract/signIn/attempt'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import type { SignInAnswer } from '@/stores/contract/signIn/types'
+import { LocalNotificationService } from '@/stores/shared/localNotifications'
+import { FCMService } from '@/stores/shared/pushMessages'
+
+const nobody = {
+  ...{ userName: '', passWord: '', staffCode: '', errorUserName: false, errorPass: false, loading: false, count: 0 },
+  ...{ autoFocus1: true, autoFocus2: false, showSavedAccountLogin: false, isLoginSuccess: false, authCode: '' },
+  ...{ isShowModalSelectVersionLogin: false, isShowModalSelectVersion: false, isEnableLoginWithGoogle: false },
+  ...{ userId: '', fullName: '', userType: 0, isParent: true, permissions: [], isLocked: false, isVerify: undefined },
+  ...{ enterpriseId: '', enterpriseName: undefined, enterpriseType: '' as const, userServices: {} },
+  ...{ passwordExpired: false, expiredDateLeft: Infinity, numberDayShowWarningPassword: 0 },
+  cloudCaMultiSignThreshold: 0,
+}
+
+/** The login screen opens: nobody is signed in, and the form greets the last user. */
+export const signOut = async (login: LoginStore, untouched: () => boolean) => {
+  login.stopTwoStepCheck()
+  login.set(nobody)
+  void storage.remove(StorageKeys.USER_ID)
+  globalLoading.hide()
+
+  const [userName, fullName, staffCode, option] = await Promise.all([
+    storage.load<string>(StorageKeys.USER_NAME),
+    storage.load<string>(StorageKeys.FULL_NAME),
+    storage.load<string>(StorageKeys.STAFF_CODE),
+    storage.load<number>(StorageKeys.LOGIN_OPTION),
+  ])
+  if (!untouched()) return
+  login.set({ isLoginSSo: option ?? 1 })
+  // Who types at once keeps what they typed.
+  if (!login.staffCode) login.set({ staffCode: staffCode ?? '' })
+  if (!login.userName && userName) login.set({ userName, fullName: fullName ?? '', showSavedAccountLogin: true })
+}
+
+/** The login screen comes to the front again: the greeted user's name stands in the form. */
+export const greetSavedUser = async (login: LoginStore) => {
+  if (!login.showSavedAccountLogin && !login.showQuickBiometricLogin) return
+  const userName = await storage.load<string>(StorageKeys.USER_NAME)
+  const fullName = await storage.load<string>(StorageKeys.FULL_NAME)
+  if (!userName) return login.set({ showSavedAccountLogin: false, showQuickBiometricLogin: false })
+  login.set({ userName, fullName: fullName ?? login.fullName, errorUserName: false, errorPass: false })
+}
+
+/** The contract list opens on the documents that wait for the user's signature. */
+export const resetContractList = ({ store: { listContractStore } }: LoginStore) => {
+  listContractStore.setListType(ListContractType.PENDING_CONTRACT)
+  listContractStore.setClearInputSearch()
+  listContractStore.resetFilter()
+}
+
+/** Nothing that the last user saw may show to another one. */
+const forgetAnotherUser = (login: LoginStore, { enterpriseId, userId, username }: SignInAnswer) => {
+  const user = [enterpriseId, userId, username].join()
+  if (login.lastUser && login.lastUser !== user) {
+    login.store.mainStore.clearIntervalNotification()
+    login.store.mainContractStoreInternal.clearIntervalNotification()
+    login.store.forgetUser()
+    resetContractList(login)
+  }
+  login.set({ lastUser: user })
+}
+
+const takeFields = (login: LoginStore, answer: SignInAnswer) => {
+  const isInternal = sessionApis(login) !== apisOf(undefined)
+  login.set({
+    userId: answer.userId,
+    fullName: answer.fullName,
+    userType: answer.userType,
+    isParent: answer.isParent,
+    isLocked: answer.isLocked,
+    isAdminDefault: answer.isAdminDefault ?? false,
+    isVerify: answer.isVerify,
+    permissions: answer.permissions,
+    permissionDTOS: answer.permissionDTOS ?? [],
+    userServices: answer.userService ?? {},
+    tenantId: answer.tenantId,
+    enterpriseId: answer.enterpriseId,
+    enterpriseName: answer.enterpriseName,
+    enterpriseType: (!isInternal && login.currentScopeType) || answer.entType,
+    isBuyContract: answer.isBuyContract,
+    enableDocumentEnterprise: answer.enableDocumentEnterprise,
+    mobileCacheNumberOfContract: answer.mobileCacheNumberOfContract,
+    cloudCaMultiSignThreshold: answer.cloudCaMultiSignThreshold,
+    releaseVersion: answer.versionApp ?? '',
+    timeWaitSign: answer.timeWaitSign ?? 0,
+    lastChangePassword: answer.lastChangePassword,
+    passwordExpired: answer.passwordExpired === true,
+    expiredDateLeft: answer.dayToExpire ?? Infinity,
+    numberDayShowWarningPassword: answer.numberDayShowWarningPassword ?? 0,
+    count: 0,
+  })
+}
+
+/** Takes the service's answer as the session: in the store, and on the phone for the requests that follow. */
+export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
+  forgetAnotherUser(login, answer)
+  takeFields(login, answer)
+  if (answer.token) await storage.save(CONFIGS.QUILLON_TOKEN_KEY, answer.token.replace('"', '').trim())
+
+  const lastUserId = await storage.load(StorageKeys.USER_ID)
+  if (lastUserId && lastUserId !== answer.userId) void LocalNotificationService.removeAllNotification()
+
+  const isStaff = login.isLoginSSo === 2
+  const entries = {
+    [StorageKeys.APP_TIMEOUT_LOGIN]: answer.appTimeoutLogin ?? DEFAULT_SECONDS,
+    [StorageKeys.TENANT_ID]: answer.tenantId,
+    [StorageKeys.USER_NAME]: answer.username,
+    [StorageKeys.FULL_NAME]: answer.fullName,
+    [StorageKeys.IS_PARENT]: answer.isParent,
+    [StorageKeys.PERMISSIONS]: answer.permissions,
+    [StorageKeys.ENTERPRISE_ID]: answer.enterpriseId,
+    [StorageKeys.USER_ID]: answer.userId,
+    [StorageKeys.USER_TYPE]: answer.userType,
+    [StorageKeys.IS_VERIFY]: answer.isVerify,
+    [StorageKeys.ENT_TYPE]: login.enterpriseType,
+    [StorageKeys.LOGIN_OPTION]: isStaff ? 2 : 1,
+    ...(isStaff && { [StorageKeys.STAFF_CODE]: answer.username }),
+    isApproveWithTsp: answer.isApproveWithTsp ?? false,
+    isAdminDefault: answer.isAdminDefault ?? false,
+  }
+  await Promise.all(Object.entries(entries).map(([key, value]) => storage.save(key, value)))
+  const registered = await storage.load(StorageKeys.USER_NAME_BIO)
+  if (registered !== answer.username) await storage.remove(StorageKeys.USER_NAME_BIO)
+}
+
+/** The user is in: their messages come to this phone, and the one that they opened before the sign-in is taken up. */
+export const receiveMessages = async (login: LoginStore) => {
+  const token = await storage.load<string>(StorageKeys.FIREBASE_TOKEN)
+  ApiRequest(sessionApis(login).saveFirebaseToken, 'POST', { token, os: 'android' }).catch((error) =>
+    logError(error, 'Push token'),
+  )
+  const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)
+  if (opened) await FCMService.handleOpenNotify(opened, true)
+}

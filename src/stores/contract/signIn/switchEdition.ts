@@ -1,0 +1,63 @@
+import { NETWORK_ERROR } from '@/core/api/client'
+import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
+import { showToastSuccess } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { afterModal, alert, refuseEdition } from '@/stores/contract/signIn/attempt'
+import { selectAccount, syncAccount, takeAccount } from '@/stores/contract/signIn/editionAccount'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { receiveMessages, resetContractList, takeSession } from '@/stores/contract/signIn/session'
+import { exchangeTicket, takeEdition } from '@/stores/contract/signIn/ticket'
+
+/** Moves a signed-in user to another edition. */
+export const switchEdition = async (login: LoginStore, scopeType: number) => {
+  if (scopeType === login.currentScopeType) return
+  if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
+  const wanted = login.attempts.begin()
+  login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
+  await new Promise((over) => setTimeout(over, 300))
+  const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
+  try {
+    await (needsTicket ? byTicket(login, scopeType, wanted) : byMode(login, scopeType, wanted))
+  } catch (error) {
+    logError(error, 'Switch of editions')
+    if (!wanted()) return
+    if (!needsTicket) refuseEdition()
+    else if (error === NETWORK_ERROR) alert('common.noInternetConnection')
+  } finally {
+    if (wanted()) login.set({ loading: false })
+  }
+}
+
+const open = (login: LoginStore, scopeType: number, toastAfter: number) => {
+  resetContractList(login)
+  replace(scopeType === SCOPE_TYPES.TESSARO ? 'internalStack' : 'primaryStack')
+  setTimeout(() => showToastSuccess(i18n.t(MESSAGE_CHANGE_SCOPE_SUCCESS[scopeType]), false), toastAfter)
+}
+
+/** The internal edition has a host of its own. Its first screens ask with the new token, so that is stored first. */
+const byTicket = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
+  if (!login.authCode) return
+  const reply = await exchangeTicket(login, scopeType)
+  if (!wanted()) return
+  if (!reply.success) return afterModal(refuseEdition)
+  await takeEdition(login, scopeType, reply.data.authCode)
+  await takeSession(login, reply.data)
+  if (!wanted()) return
+  login.store.mainStore.setVerifySubject(reply.data.isVerify === true)
+  open(login, scopeType, 1000)
+  void receiveMessages(login)
+  await syncAccount(login, wanted)
+}
+
+/** The contract editions share one session, in which the service changes the account. */
+const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
+  const reply = await selectAccount(login, scopeType)
+  if (!wanted()) return
+  if (!reply?.success) return afterModal(refuseEdition)
+  login.set({ currentScopeType: scopeType, enterpriseType: reply.data.entType })
+  login.setClearInfo()
+  await takeAccount(login, reply.data)
+  open(login, scopeType, 500)
+}

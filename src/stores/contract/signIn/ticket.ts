@@ -1,0 +1,123 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { SCOPE_TYPES } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { showToastSuccess } from '@/core/toasts'
+import { device } from '@/platform/device'
+import { logError, logLine } from '@/platform/monitoring'
+import {
+  afterModal,
+  apisOf,
+  refuseEdition,
+  secondsToSignIn,
+  sessionApis,
+  signIn,
+  validate,
+  warn,
+} from '@/stores/contract/signIn/attempt'
+import { syncAccount } from '@/stores/contract/signIn/editionAccount'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { receiveMessages, takeSession } from '@/stores/contract/signIn/session'
+import { findCertificate } from '@/stores/contract/signIn/twoStep'
+import type { SignInAnswer, Ticket } from '@/stores/contract/signIn/types'
+
+/** So many refusals, and the next password needs a solved captcha. */
+const CAPTCHA_AFTER = 4
+
+const needsCaptcha = ({ count, slideCaptcha }: LoginStore) => count >= CAPTCHA_AFTER && !slideCaptcha
+
+/** The service remembers refusals over a restart of the app. */
+export const readFailCount = async (login: LoginStore, untouched: () => boolean) => {
+  const reply = await ApiRequest<number>(sessionApis(login).checkFailInfo).catch(() => undefined)
+  if (!reply?.success || !reply.data || !untouched()) return
+  login.set({ count: reply.data })
+  if (needsCaptcha(login)) login.setShowVerifyCaptcha(true)
+}
+
+export const signInWithPassword = async (login: LoginStore) => {
+  login.set({ isLoginSSo: 1 })
+  if (needsCaptcha(login)) return login.setShowVerifyCaptcha(true)
+  if (!validate(login, login.userName, login.passWord)) return
+  const body = {
+    username: login.userName.trim(),
+    password: login.passWord.trim(),
+    slideCaptcha: login.slideCaptcha,
+    deviceId: device.uniqueId,
+  }
+  await signIn(login, async (wanted) => {
+    logLine(`Sign-in of ${body.username}`)
+    const reply = await ApiRequest<Ticket>(AuthApis.requestTicket, 'POST', body, null, await secondsToSignIn())
+    if (!wanted()) return
+    if (reply.success) return enter(login, reply.data, wanted)
+    if (login.count < CAPTCHA_AFTER) warn(reply.message)
+    login.set({ count: login.count + 1 })
+  })
+}
+
+/** Opens the user's edition, or asks for it when there are several and none is the default. */
+export const enter = async (login: LoginStore, ticket: Ticket, wanted: () => boolean) => {
+  const { authCode, scopeTypes, defaultScopeType } = ticket
+  const scopeType = defaultScopeType || (scopeTypes.length === 1 ? scopeTypes[0] : undefined)
+  login.set({ authCode, scopeTypes, defaultScopeType: scopeType, isShowModalSelectVersionLogin: !scopeType })
+  if (scopeType) await enterEdition(login, scopeType, wanted)
+}
+
+/** Exchanges the held code for a session of an edition. */
+export const exchangeTicket = ({ authCode }: LoginStore, scopeType: number) =>
+  ApiRequest<SignInAnswer>(apisOf(scopeType).verifyTicket, 'POST', { authCode })
+
+/** The edition that the code was exchanged for is now the present one. */
+export const takeEdition = async (login: LoginStore, scopeType: number, authCode = '') => {
+  login.set({ currentScopeType: scopeType, authCode })
+  if (scopeType === SCOPE_TYPES.TESSARO) await login.preferInternalLanguage()
+}
+
+const enterEdition = async (login: LoginStore, scopeType: number, wanted: () => boolean, remember = false) => {
+  if (!login.authCode) return
+  const reply = await exchangeTicket(login, scopeType)
+  if (!wanted()) return
+  if (!reply.success) return afterModal(() => warn(reply.message))
+  await takeEdition(login, scopeType, reply.data.authCode)
+  await completeSignIn(login, reply.data, wanted)
+  if (remember) await rememberEdition(login, scopeType)
+}
+
+/** Every way in ends here: with the session, or with a second step before it. */
+export const completeSignIn = async (login: LoginStore, answer: SignInAnswer, wanted: () => boolean) => {
+  await takeSession(login, answer)
+  if (!wanted()) return
+  if (answer.isTwoFactorAuthen && login.isLoginSSo !== 2) return findCertificate(login, wanted)
+  login.setClearInfo()
+  void receiveMessages(login)
+  await syncAccount(login, wanted)
+  if (wanted()) login.set({ isLoginSuccess: true })
+}
+
+const rememberEdition = async (login: LoginStore, scopeType: number) => {
+  login.set({ defaultScopeType: scopeType })
+  await ApiRequest(apisOf(scopeType).setDefaultScope, 'POST', { scopeType }).catch(() => undefined)
+}
+
+/** The choice in the edition picker: for this sign-in, or from the settings for all later ones. */
+export const chooseEdition = async (login: LoginStore, scopeType: number, isForLater: boolean, remember: boolean) => {
+  login.set({ isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
+  if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
+  if (isForLater) return saveDefaultEdition(login, scopeType)
+  await signIn(login, (wanted) => enterEdition(login, scopeType, wanted, remember))
+}
+
+const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
+  login.set({ loading: true })
+  await new Promise((over) => setTimeout(over, 300))
+  try {
+    const reply = await ApiRequest(apisOf(login.currentScopeType).setDefaultScope, 'POST', { scopeType })
+    if (!reply.success) return afterModal(refuseEdition)
+    login.set({ defaultScopeType: scopeType })
+    showToastSuccess(i18n.t('loginScreen.settingVersionDefaultSuccess'))
+  } catch (error) {
+    logError(error, 'Default edition')
+    refuseEdition()
+  } finally {
+    login.set({ loading: false })
+  }
+}

@@ -1,0 +1,80 @@
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { newUuid } from '@/platform/uuid'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { receiveMessages } from '@/stores/contract/signIn/session'
+import type { CloudCertificate } from '@/stores/contract/signIn/types'
+
+const POLL_EVERY = 2000
+const UNDECIDED = 'PROCESSING'
+const SESSION_EXPIRED = '0x00111'
+
+/** The sign-in waits for the approval by a certificate of the user's. Without one it leads to the certificates. */
+export const findCertificate = async (login: LoginStore, wanted: () => boolean) => {
+  login.set({ isShowTwoStepVeify: true })
+  const reply = await ApiRequest<CloudCertificate[]>(AuthApis.getListCertificate)
+  if (!wanted()) return
+  const certificate = reply.success ? reply.data?.[0] : undefined
+  login.set({ certificateForLogin: certificate, isNeedFindCertificate: !certificate })
+  if (!certificate) login.openCertificateList(false)
+}
+
+/**
+ * Asks the user's certificate for its approval and waits for the decision. A later request, a new sign-in or the login
+ * screen's closing takes the place of this one, whose answers then count no more.
+ */
+export const verifyByCertificate = async (login: LoginStore) => {
+  const wanted = login.approvals.begin()
+  login.set({ messageSignError: '', signError: false })
+  try {
+    const decision = await askForApproval(login, wanted)
+    if (!decision || !wanted()) return
+    if (decision.success) approve(login)
+    else refuse(login, decision.message)
+  } catch (error) {
+    logError(error, 'Two-step sign-in')
+  }
+}
+
+/** The service's last word, or nothing when the time is up. */
+const askForApproval = async (login: LoginStore, wanted: () => boolean): Promise<ApiReply<unknown> | undefined> => {
+  const { tenantId, certificateForLogin: certificate, timeWaitSign } = login
+  const transactionId = newUuid()
+  const asked = await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {
+    tenantId,
+    serialNumber: certificate?.serialNumber,
+    providerName: certificate?.cloudCaProviderName,
+    credentialId: certificate?.credentialId,
+    cloudCaUserId: certificate?.cloudCaUserId,
+    transactionId,
+  })
+  if (!asked.success) {
+    if (asked.code === SESSION_EXPIRED && wanted()) abandon(login, asked.message)
+    return asked
+  }
+  for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
+    await new Promise((over) => setTimeout(over, POLL_EVERY))
+    if (!wanted()) return
+    const reply = await ApiRequest(AuthApis.getResultVerifyCTS(transactionId))
+    if (!reply.success || reply.data !== UNDECIDED) return reply
+  }
+}
+
+const refuse = (login: LoginStore, message: string) => login.set({ messageSignError: message, signError: true })
+
+const abandon = (login: LoginStore, message: string) => {
+  login.stopTwoStepCheck()
+  showToastError(message)
+}
+
+const approve = (login: LoginStore) => {
+  const { isDefault, userServices: accounts = [] } = login.userServices
+  const mustChoose = login.isVerify === true && accounts.length > 1 && !isDefault
+  login.stopTwoStepCheck()
+  if (mustChoose) return login.setIsShowModalSelectVersionLogin(true)
+  login.setClearInfo()
+  login.set({ isLoginSuccess: true })
+  void receiveMessages(login)
+}
