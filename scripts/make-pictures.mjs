@@ -10,10 +10,12 @@ const { sheet } = parseArgs({ options: { sheet: { type: 'string' } } }).values
 
 const sources = [
   'scripts/make-pictures.mjs',
-  ...['drawing', 'artwork', 'table'].map(name => `scripts/pictures/${name}.mjs`),
-  ...['lucide-static', 'simple-icons', '@resvg/resvg-js'].map(name => `node_modules/${name}/package.json`),
+  ...['drawing', 'artwork', 'table'].map((name) => `scripts/pictures/${name}.mjs`),
+  ...['lucide-static', 'simple-icons', '@resvg/resvg-js'].map((name) => `node_modules/${name}/package.json`),
 ]
-const version = createHash('sha256').update(sources.map(file => fs.readFileSync(file, 'utf8')).join('')).digest('hex')
+const version = createHash('sha256')
+  .update(sources.map((file) => fs.readFileSync(file, 'utf8')).join(''))
+  .digest('hex')
 
 const upToDate = fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === version
 if (!upToDate || sheet) await draw()
@@ -55,12 +57,15 @@ function contactSheet(table, render) {
   const cells = entries.map(([name, drawing], i) => {
     const [x, y] = [(i % columns) * cell, Math.floor(i / columns) * cell]
     const image = render(drawing, 180 / drawing.width).toString('base64')
-    return `<image x="${x + 20}" y="${y + 8}" width="60" height="60" href="data:image/png;base64,${image}"/>` +
+    return (
+      `<image x="${x + 20}" y="${y + 8}" width="60" height="60" href="data:image/png;base64,${image}"/>` +
       `<text x="${x + cell / 2}" y="${y + 84}" font-size="8" text-anchor="middle" font-family="Be Vietnam Pro">` +
       `${name.slice(-22)}</text>`
+    )
   })
   const [width, height] = [columns * cell, Math.ceil(entries.length / columns) * cell]
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
     `<rect width="100%" height="100%" fill="#CBD0D8"/>${cells.join('')}</svg>`
   return render({ svg, width }, 2)
 }

@@ -2,8 +2,26 @@
 // Screens tint most icons; those keep the plain ink colour here.
 import { createRequire } from 'node:module'
 import {
-  appMark, box, dot, emptyTray, faceGuide, fileType, filledPie, flag, fourColoured, identity, noMethod, nothingFound,
-  orbanixLogo, paper, parvelaLogo, person, redGround, ring, textBeside, validMark,
+  appMark,
+  box,
+  dot,
+  emptyTray,
+  faceGuide,
+  fileType,
+  filledPie,
+  flag,
+  fourColoured,
+  identity,
+  noMethod,
+  nothingFound,
+  orbanixLogo,
+  paper,
+  parvelaLogo,
+  person,
+  redGround,
+  ring,
+  textBeside,
+  validMark,
 } from './artwork.mjs'
 import { bold, brand, colours, disc, halo, line, marked, solid } from './drawing.mjs'
 
