@@ -66,5 +66,12 @@ export const APPLICATION_IDS = {
   INTERNAL: process.env.EXPO_PUBLIC_INTERNAL_APP_ID || 'com.orbanix.parvela.internal',
 }
 
+const portalHosts = process.env.EXPO_PUBLIC_PORTAL_HOSTS
+
+/** The service's web portals. The app follows links to these and to no others. */
+export const PORTALS = portalHosts
+  ? portalHosts.split(',').map((host: string) => `https://${host.trim().toLowerCase()}`)
+  : [localService(0)]
+
 /** The app's web client at Google, for when the service names none. */
 export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''

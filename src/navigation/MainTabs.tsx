@@ -5,7 +5,6 @@ import { useEffect, useState } from 'react'
 import { PlainScreen } from '@/components/layout/PlainScreen'
 import { RouterName } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
-import { deepLinkTarget } from '@/navigation/deepLinkTarget'
 import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/TabBar'
 import { useSignedInDuties } from '@/navigation/useSignedInDuties'
@@ -14,6 +13,7 @@ import { MainContract } from '@/screens/home/MainContract'
 import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
 import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
 import { useNotification } from '@/screens/notifications/useNotification'
+import { selectLinkedDocument } from '@/stores/contract/signIn/followLink'
 
 const Tabs = createBottomTabNavigator()
 
@@ -25,22 +25,16 @@ export const RootScreen = () => {
 
 /** Opens the contract of a link. The lists wait for the type that the link names, or they would load another. */
 const useDeepLink = () => {
-  const { mainStore, listContractStore } = useStore()
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const { deepLinkModel } = (useRoute().params ?? {}) as { deepLinkModel?: string }
   const [isReady, setReady] = useState(false)
   useEffect(() => {
-    const target = deepLinkTarget(deepLinkModel)
-    if (target) {
-      if (target.listType) {
-        mainStore.setListType(target.listType)
-        listContractStore.setListType(target.listType)
-      }
-      listContractStore.setSelectedContract(target.contract)
+    if (deepLinkModel) {
+      selectLinkedDocument(JSON.parse(deepLinkModel))
       navigation.navigate(RouterName.DETAIL_CONTRACT)
     }
     setReady(true)
-  }, [deepLinkModel, mainStore, listContractStore, navigation])
+  }, [deepLinkModel, navigation])
   return isReady
 }
 

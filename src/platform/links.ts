@@ -11,3 +11,16 @@ export const openUrl: Links['openUrl'] = async (url) => {
 }
 
 export const dial: Links['dial'] = (phone) => openUrl(`tel:${encodeURIComponent(phone)}`)
+
+let isTaken = false
+
+export const getLaunchLink: Links['getLaunchLink'] = async () => {
+  if (isTaken) return null
+  isTaken = true
+  return Linking.getInitialURL()
+}
+
+export const onLink: Links['onLink'] = (listener) => {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
+  return () => subscription.remove()
+}

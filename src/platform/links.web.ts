@@ -9,3 +9,14 @@ export const openUrl: Links['openUrl'] = async (url) => {
 }
 
 export const dial: Links['dial'] = (phone) => openUrl(`tel:${encodeURIComponent(phone)}`)
+
+let launchLink: string | null = globalThis.location?.href ?? null
+
+export const getLaunchLink: Links['getLaunchLink'] = async () => {
+  const link = launchLink
+  launchLink = null
+  return link
+}
+
+/** A new address loads the page anew. */
+export const onLink: Links['onLink'] = () => () => undefined
