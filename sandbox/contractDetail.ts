@@ -2,7 +2,7 @@ import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { contractFor } from './contractList'
 import { type Comment, type Contract, STEP } from './records/contracts'
 import { now } from './records/dates'
-import type { StoredFile } from './records/files'
+import { type StoredFile, uploadedFile } from './records/files'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -93,24 +93,22 @@ export const digitisedFor = (world: World, me: Account, id: string) =>
   world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??
   refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
 
+const commentRecord = async ({ files, ...comment }: Comment) => ({
+  ...comment,
+  attachments: (await fileRecords(files)).map(({ path, ...it }) => ({ ...it, filePath: path.slice(1) })),
+})
+
 /** Takes a message with its files into the thread. */
 const addComment = async (world: World, me: Account, form: Record<string, string | File | (string | File)[]>) => {
   const contract = contractFor(world, me, String(form.contractId))
-  const files = [form['mFiles[]'] ?? []].flat().filter((it) => it instanceof File)
+  const uploads = [form['mFiles[]'] ?? []].flat().filter((it) => it instanceof File)
   const id = contract.comments.length + 1
-  const attachments = await Promise.all(
-    files.map(async (file, i) => {
-      const filePath = `thuong-thao/${contract.id}/${id}/${i}/${file.name}`
-      world.uploads.set(filePath, { type: file.type, content: new Uint8Array(await file.arrayBuffer()) })
-      return { id: id * 100 + i, fileName: file.name, filePath, fileSize: file.size }
-    }),
-  )
   const comment: Comment = {
     id,
     userId: me.userId,
     content: String(form.content),
     createTime: now(),
-    attachments,
+    files: await Promise.all(uploads.map((it, i) => uploadedFile(contract.id * 1000 + id * 10 + i, it))),
     parent: contract.comments.find((it) => String(it.id) === form.parentId) ?? null,
     contractEnterpriseName: world.enterprises.find((it) => it.id === me.enterpriseId)?.name ?? '',
     name: me.fullName,
@@ -134,9 +132,8 @@ export const contractDetail: Feature = ({ contract }) => {
     return { ...record, contractAttachments: [...main, ...others] }
   })
 
-  contract.post(
-    '/contract/negotiate/get-comment/:id',
-    ({ world, user, params }) => contractFor(world, user, params.id).comments,
+  contract.post('/contract/negotiate/get-comment/:id', ({ world, user, params }) =>
+    Promise.all(contractFor(world, user, params.id).comments.map(commentRecord)),
   )
   contract.post('/contract/negotiate/comment', ({ world, user, body }) => addComment(world, user, body))
 

@@ -36,8 +36,8 @@ export const documents: Feature = ({ contract }) => {
   )
 
   contract.get('/contract/download-file-negotiate/:path{.+}', ({ world, params }) => {
-    const upload = world.uploads.get(params.path) ?? notFound()
-    return file(upload.content, upload.type, params.path.split('/').at(-1) ?? '')
+    const all = world.contracts.flatMap(({ comments }) => comments.flatMap(({ files }) => files))
+    return send(all.find((it) => it.path === `/${params.path}`))
   })
 
   contract.get('/file/view/digital/view-file-by-id/:id', ({ world, params }) => send(digitisedFile(world, params.id)))

@@ -27,8 +27,6 @@ export const freshWorld = () => {
     notifications: people.flatMap(({ userId }) =>
       notificationsAbout(userId, all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25)),
     ),
-    /** Files that came with comments, by their path. */
-    uploads: new Map<string, { type: string; content: Uint8Array }>(),
     careNotices: careNotices(),
     questions: questions(),
     templates: templates(),

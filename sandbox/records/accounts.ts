@@ -6,11 +6,8 @@ export const PASSWORD = 'Parvela@123'
 
 export const EDITION = { PARVELA: 1, QUILLON: 2, TESSARO: 3 }
 
-/** Who may do everything that the contract editions tell apart by permission. */
-const ALL_PERMISSIONS = [
-  1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 101, 102, 103, 104, 105, 201, 202, 203, 301, 302, 401, 402, 403, 404, 405,
-  406, 501, 502, 601, 602,
-]
+/** Everything that can be allowed. The codes that limit a user to searching are left out. */
+const ALL_PERMISSIONS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 401, 402, 403, 404, 405, 406]
 
 const INTERNAL_FEATURES = [
   ...['QLTL', 'TLCTL', 'TLNTDT', 'TLDUQ', 'QLCHC', 'QLLTL', 'PTKDN', 'CHDN', 'PQND', 'QLKH', 'XDSKH', 'CNKH', 'QLBC'],

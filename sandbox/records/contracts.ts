@@ -3,7 +3,7 @@ import type { ContractText } from '../pdf'
 import type { Account } from './accounts'
 import { daysAgo } from './dates'
 import { enterprises, type Partner, partners, staff } from './enterprises'
-import { attachmentsOf, mainFilesOf } from './files'
+import { attachmentsOf, mainFilesOf, pdfFile, type StoredFile } from './files'
 
 /** How far a party or a person has come. */
 export const STEP = { NOT_YET: 1, WAITING: 2, REFUSED: 3, DONE: 4, CANCELLED: 5, IN_BATCH: 6 } as const
@@ -30,6 +30,7 @@ export const step = (person: Person, enterpriseId: string, role: number, status:
   status,
   isCreatedSide,
   isSignDigitalCertificate: false,
+  signConfig: null as string | null,
   comment: status === STEP.REFUSED ? 'Điều khoản thanh toán chưa đúng thỏa thuận.' : (null as string | null),
   processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 15) : (null as string | null),
   signMethod: status === STEP.DONE && role === SIGN ? 3 : (null as number | null),
@@ -38,6 +39,9 @@ export const step = (person: Person, enterpriseId: string, role: number, status:
       ? JSON.stringify({ issuedTo: person.fullName, phoneNumber: person.phone })
       : (null as string | null),
 })
+
+/** An approval that is signed, with the signature's picture in the contract. */
+const BY_CERTIFICATE = { isSignDigitalCertificate: true, signConfig: JSON.stringify({ showImage: true }) }
 
 const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
   enterpriseId: side.enterpriseId,
@@ -64,19 +68,25 @@ type Kind = {
   by: 'me' | 'colleague' | 'partner'
   status: number
   /** The user's own part in the flow, where there is one. */
-  mine?: { role: number; status: number }
+  mine?: { role: number; status: number; byCertificate?: boolean }
   more?: (i: number, me: Account) => Partial<Contract>
 }
 
 /** A draft that the parties still talk about. */
 const negotiated = (_: number, me: Account) => {
   const partner = partners()[0]
+  const draft = {
+    code: 'BG-01',
+    name: 'Báo giá điều chỉnh',
+    sides: [ownSide(me), partner],
+    pages: 1,
+  } satisfies ContractText
   const question: Comment = {
     id: 1,
     userId: `${partner.enterpriseId}1`,
     content: 'Bên chúng tôi đề nghị thanh toán trong vòng 10 ngày làm việc.',
     createTime: daysAgo(2, 9, 15),
-    attachments: [],
+    files: [],
     parent: null,
     contractEnterpriseName: partner.name,
     name: partner.representative,
@@ -88,6 +98,7 @@ const negotiated = (_: number, me: Account) => {
     id: 2,
     userId: me.userId,
     content: 'Chúng tôi đồng ý và sẽ cập nhật Điều 2.',
+    files: [pdfFile(Number(me.userId), 'Báo giá điều chỉnh.pdf', draft)],
     createTime: daysAgo(1, 14, 40),
     parent: question,
     contractEnterpriseName: ownSide(me).name,
@@ -250,7 +261,7 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
   const ownStatus = mine?.status ?? usualStep(status, true)
   const steps = [
     mine
-      ? step(me, own.enterpriseId, mine.role, mine.status, isOwn)
+      ? { ...step(me, own.enterpriseId, mine.role, mine.status, isOwn), ...(mine.byCertificate && BY_CERTIFICATE) }
       : step(signer, own.enterpriseId, SIGN, ownStatus, isOwn),
     step(otherPerson, other.enterpriseId, SIGN, otherStep, !isOwn),
   ]
@@ -331,7 +342,7 @@ export type Comment = {
   userId: string
   content: string
   createTime: string
-  attachments: { id: number; fileName: string; filePath: string; fileSize: number }[]
+  files: StoredFile[]
   parent: Comment | null
   contractEnterpriseName: string
   name: string

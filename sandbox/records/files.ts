@@ -36,7 +36,13 @@ const PDF = 'application/pdf'
 const DOCX = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'
 const PAGES = [3, 1, 12]
 
-const pdfFile = (number: number, fileName: string, text: ContractText) =>
+/** A file as it was uploaded. */
+export const uploadedFile = async (number: number, upload: File): Promise<StoredFile> => {
+  const bytes = new Uint8Array(await upload.arrayBuffer())
+  return { ...storedFile(number, upload.name, upload.type, () => bytes), content: async () => bytes }
+}
+
+export const pdfFile = (number: number, fileName: string, text: ContractText) =>
   storedFile(number, fileName, PDF, () => contractPdf(text), text.pages)
 
 /** The contract itself; every tenth one comes in two files. */
