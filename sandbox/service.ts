@@ -301,6 +301,8 @@ export const createService = () => {
         streamSSE(c, async (stream) => {
           const tell = (message: PushMessage) => void stream.writeSSE({ data: JSON.stringify(message) })
           pushListeners.add(tell)
+          // The browser takes the line for open once something has come.
+          await stream.write(':\n\n')
           await new Promise<void>((closed) => stream.onAbort(closed))
           pushListeners.delete(tell)
         }),
