@@ -125,7 +125,7 @@ export class Store {
   confirmModalStore = observableStore(new ConfirmModalStore())
   cacheFileStore = observableStore(new CacheFileStore(this))
   linkAccountStore = observableStore(new LinkAccountStore(this))
-  questionStore = observableStore(new QuestionStore(this))
+  questionStore = observableStore(new QuestionStore())
   contractActionStore = observableStore(new ContractActionStore(this))
   enterpriseStore = observableStore(new EnterpriseStore(this))
   settingScreenStoreInternal = observableStore(new settingScreenStoreInternal(this))

@@ -1,5 +1,168 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { Keyboard } from 'react-native'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { endSession, isSessionEnd } from '@/core/session'
+import { storage, StorageKeys } from '@/core/storage'
+import { showAlert } from '@/platform/alert'
+import { device } from '@/platform/device'
+import { logError } from '@/platform/monitoring'
+import { changeRules, entryErrors, meetsAll } from '@/stores/contract/signIn/passwordRules'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ChangePasswordStore {
-  constructor(readonly store: Store) {}
+/** Refusals after which the user only corrects what stands in the form. */
+const KEEPS_ENTRY = ['0x00115', '0x00126']
+
+const tell = (message?: string, onPress?: () => void) =>
+  showAlert(i18n.t('alert.alert'), message || i18n.t('common.systemError'), [{ text: i18n.t('alert.OK'), onPress }])
+
+const textOf = (key: string) => key && i18n.t(key)
+
+/** A signed-in user's change of password, and the first password of a new user. */
+export class ChangePasswordStore extends EditionStore {
+  currentPassword = ''
+  newPassword = ''
+  confirmPassword = ''
+  messageErrorCurrentPassword = ''
+  messageErrorNewPassword = ''
+  messageErrorConfirmPassword = ''
+  /** What no password may contain; unknown until the service has told. */
+  commonPasswords?: string[]
+  /** The new password was sent off before it met its rules: those it has yet to meet show as failed. */
+  isRefused = false
+  loading = false
+  // Orders to the screen, which follows each once and clears it.
+  navigateSetting = false
+  navigateHome = false
+
+  get rules() {
+    return changeRules(this.newPassword, this.commonPasswords)
+  }
+
+  /** The form opens. */
+  resetChangePassword() {
+    this.setClearCurrentPassword()
+    this.setClearNewPassword()
+    this.setClearConfirmPassword()
+    this.navigateSetting = false
+    this.navigateHome = false
+  }
+
+  onChangeTextCurrentPass(text: string) {
+    this.currentPassword = text.trim()
+    this.messageErrorCurrentPassword = ''
+  }
+
+  onChangeTextNewPass(text: string) {
+    this.newPassword = text.trim()
+    this.messageErrorNewPassword = ''
+    this.isRefused = false
+  }
+
+  onChangeTextConfirmPass(text: string) {
+    this.confirmPassword = text.trim()
+    this.messageErrorConfirmPassword = ''
+  }
+
+  setClearCurrentPassword() {
+    this.onChangeTextCurrentPass('')
+  }
+
+  setClearNewPassword() {
+    this.onChangeTextNewPass('')
+  }
+
+  setClearConfirmPassword() {
+    this.onChangeTextConfirmPass('')
+  }
+
+  setNavigateSetting(isOrdered: boolean) {
+    this.navigateSetting = isOrdered
+  }
+
+  setNavigateHome(isOrdered: boolean) {
+    this.navigateHome = isOrdered
+  }
+
+  async loadCommonPasswords() {
+    try {
+      const reply = await ApiRequest<{ CONTAIN?: string[] }>(this.edition.apis.loadCommonPassword, 'GET')
+      if (reply.success) runInAction(() => (this.commonPasswords = reply.data.CONTAIN))
+    } catch (error) {
+      logError(error, 'Common passwords')
+    }
+  }
+
+  /** Shows what is wrong with the entry; true when nothing is. A user's first password replaces none. */
+  validate(isFirst = false) {
+    const { current, next, repeated } = entryErrors(this)
+    this.messageErrorCurrentPassword = isFirst ? '' : textOf(current)
+    this.messageErrorNewPassword = textOf(next)
+    this.messageErrorConfirmPassword = textOf(repeated)
+    this.isRefused = !meetsAll(this.rules)
+    return (isFirst || !current) && !next && !repeated && !this.isRefused
+  }
+
+  async handleChangePassword() {
+    const { currentPassword, newPassword, confirmPassword } = this
+    const reply = await this.send<{ dayToExpire?: number } | null>(false, async () =>
+      ApiRequest(this.edition.apis.ChangePassword, 'POST', {
+        currentPassword,
+        newPassword,
+        confirmPassword,
+        deviceId: device.uniqueId,
+        username: await storage.load<string>(StorageKeys.USER_NAME),
+      }),
+    )
+    if (!reply) return
+    if (!reply.success) return tell(reply.message, KEEPS_ENTRY.includes(reply.code) ? undefined : this.askAnew)
+    this.siblings.home.setTypeWarning('')
+    this.siblings.home.setDayToExpire(reply.data?.dayToExpire ?? Infinity)
+    tell(i18n.t('alert.changePWSuccess'), this.leave)
+  }
+
+  async handleChangePasswordFirstTime() {
+    const { newPassword, confirmPassword } = this
+    const reply = await this.send(true, () =>
+      ApiRequest(AuthApis.ChangePasswordFirstTime, 'POST', { newPassword, confirmPassword }),
+    )
+    if (!reply) return
+    if (!reply.success) return tell(reply.message)
+    tell(i18n.t('alert.changePWSuccess'), () => {
+      this.resetChangePassword()
+      // The tabs ask for a first password until there is one.
+      this.store.loginStore.set({ lastChangePassword: new Date().toISOString() })
+    })
+  }
+
+  /** Sends a checked entry. Gives nothing when it was not sent, not answered, or found the session ended. */
+  private async send<T>(isFirst: boolean, request: () => Promise<ApiReply<T>>) {
+    this.loading = true
+    try {
+      if (!this.commonPasswords) await this.loadCommonPasswords()
+      if (!this.validate(isFirst)) return
+      Keyboard.dismiss()
+      const reply = await request()
+      if (!isSessionEnd(reply)) return reply
+      endSession(reply.message ?? '')
+    } catch (error) {
+      logError(error, 'Change of password')
+    } finally {
+      runInAction(() => (this.loading = false))
+    }
+  }
+
+  private askAnew() {
+    this.resetChangePassword()
+    this.validate()
+  }
+
+  /** An expired password was changed to get home, any other one from the settings. */
+  private async leave() {
+    const isForced = (await storage.load('CPWBack')) === 'home'
+    this.resetChangePassword()
+    this.setNavigateHome(isForced)
+    this.setNavigateSetting(!isForced)
+  }
 }

@@ -4,6 +4,8 @@ export class mainContractStoreInternal {
   interval?: ReturnType<typeof setInterval>
   totalNotiUnread = ''
   isDisableBtn = false
+  dayToExpire = Infinity
+  typeWarning = ''
 
   constructor(readonly store: Store) {}
 
@@ -11,6 +13,14 @@ export class mainContractStoreInternal {
 
   setIsDisableBtn(isDisabled: boolean) {
     this.isDisableBtn = isDisabled
+  }
+
+  setDayToExpire(days: number) {
+    this.dayToExpire = days
+  }
+
+  setTypeWarning(type: string) {
+    this.typeWarning = type
   }
 
   clearIntervalNotification() {

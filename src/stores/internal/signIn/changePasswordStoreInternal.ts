@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ChangePasswordStore } from '@/stores/contract/signIn/ChangePasswordStore'
 
-export class changePasswordStoreInternal {
-  constructor(readonly store: Store) {}
+export class changePasswordStoreInternal extends ChangePasswordStore {
+  get edition() {
+    return internalEdition
+  }
 }
