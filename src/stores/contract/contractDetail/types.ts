@@ -1,0 +1,143 @@
+import type { Contract, ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
+
+/** An enterprise or a person that signs a contract. */
+export type Party = {
+  enterpriseId: Id
+  contractEnterpriseId?: Id
+  enterpriseName?: string
+  enterpriseCertificateNo?: string
+  enterpriseEmail?: string
+  enterprisePhone?: string
+  userName?: string
+  customerId?: string
+  customerType?: number
+  contractUserId?: Id | null
+  role?: number
+  status?: number
+  isCreatedSide?: boolean
+  /** Signs through a link, without an account. */
+  isSignNoLogin?: boolean
+  /** Has acted through that link. */
+  isSignedAnonymous?: boolean
+  comment?: string | null
+  processedAt?: string | null
+  /** JSON text. */
+  signConfig?: string | null
+  /** JSON text. */
+  signMetadata?: string | null
+  signMethod?: number | null
+}
+
+/** A person who signs, approves or initials for a party. */
+export type FlowUser = {
+  id?: Id
+  userId: string
+  userName?: string
+  userEmail?: string
+  userPhone?: string
+  userPosition?: string
+  enterpriseId?: Id
+  enterpriseSignId?: Id
+  role?: number
+  status?: number
+  createdBy?: string
+  isCreatedSide?: boolean
+  isSignDigitalCertificate?: boolean
+  showImage?: boolean
+  taxCode?: string
+  comment?: string | null
+  processedAt?: string | null
+  /** JSON text. */
+  signConfig?: string | null
+  /** JSON text. */
+  signMetadata?: string | null
+  signMethod?: number | null
+}
+
+/** The approvers of one party; `id` is its `contractEnterpriseId`. */
+export type ApproverGroup = { id: Id; data: FlowUser[] }
+
+/** The answer about a contract's signers. */
+export type Signers = {
+  enterpriseSign?: Party[]
+  userSign?: FlowUser[]
+  initial?: FlowUser[]
+  userSignAll?: (ApproverGroup | FlowUser)[]
+  enterpriseSignIdInFlow?: Id | null
+}
+
+/** Where an approval's signature stands in a file. */
+export type ApprovalPosition = {
+  id: Id
+  fileId?: Id
+  pageNumber?: number
+  signType?: string
+  positionX?: number
+  positionY?: number
+  widthRectangle?: number
+  heightRectangle?: number
+  zoom?: number
+  x?: number
+  y?: number
+  width?: number
+  height?: number
+  /** JSON text whose `pathImage` names the signature's picture. */
+  metadata?: string | null
+  /** The picture in Base64, empty without one. */
+  signImagePath?: string
+}
+
+export type ServiceType = {
+  type?: number
+  code?: string
+  name?: string
+  allowOtp?: boolean
+  isOnAutoNumber?: boolean
+  customerImagesConfig?: string[]
+}
+
+export type ContractTemplate = { id?: Id; code: string; name: string }
+
+/** The answer about a contract. */
+export type ContractDetail = {
+  contractDTO: Contract
+  status?: number
+  approveContractSigns?: ApprovalPosition[]
+  contractSignEntityList?: object[]
+  contractTerminations?: LinkedContract[]
+  cecaReTry?: boolean
+  expiredMoit?: boolean
+  documentTypeEnterpriseDTO?: ContractTemplate
+  serviceType?: ServiceType
+}
+
+/** The answer about a digitised contract. */
+export type DigitisedContract = Contract & {
+  serviceType?: ServiceType
+  contractAttachments?: ContractFile[]
+}
+
+/** A file in the chat. */
+export type ChatFile = { id?: Id; fileName: string; filePath: string; fileSize?: number }
+
+export type Comment = {
+  id: Id
+  userId: string
+  content: string
+  createTime: string
+  attachments?: ChatFile[]
+  /** What this one replies to. */
+  parent?: Comment | null
+  contractEnterpriseName?: string
+  name?: string
+  fullName?: string
+  phone?: string
+  /** The author as the chat shows them. */
+  nameDisplay: string
+}
+
+/** A linked contract's file; the last two are known once it is on the phone. */
+export type LinkedFile = ContractFile & { pathFile?: string }
+
+/** A page of a digitised contract that comes as pictures. */
+export type PageImage = { link_image: string; image_error: boolean }

@@ -1,0 +1,133 @@
+/** The service gives ids as numbers or texts. */
+export type Id = string | number
+
+/** A file of a contract. */
+export type ContractFile = {
+  /** Base64 text that holds a number. */
+  id: Id
+  fileName: string
+  fileSize?: number
+  /** Where the service keeps it. */
+  path?: string
+  /** Where the phone keeps it, once a digitised contract's file has been fetched. */
+  base64ViewPdf?: string
+  /** Of a digitised contract's files: 40000 is the contract itself. */
+  AttachmentType?: number
+}
+
+/** Somebody who confirms a contract before it takes effect. */
+export type UserApprove = {
+  userId: string
+  enterpriseId?: Id
+  name?: string
+  email?: string
+  phone?: string
+  userPosition?: string
+  status: number
+  createdTime?: string
+  reason?: string
+  processedAt?: string
+}
+
+/** A colleague or a department that the contract was forwarded to. */
+export type ContractShare = {
+  type?: string
+  receiveId?: Id
+  receiveName?: string
+  receiveEmail?: string
+  departmentCode?: string
+  departmentName?: string
+  representativeIsActive?: boolean
+  name?: string
+  userPosition?: string
+  status?: string | number
+  /** The receiver's, under the names that the rows read. */
+  id?: Id
+  fullName?: string
+  email?: string
+}
+
+/** A partner who may see the contract. */
+export type ContractSharePartner = {
+  customerId?: Id
+  enterpriseId?: Id
+  receiveName?: string
+  receiveEmail?: string
+  receivePhone?: string
+  permission?: string
+  /** The receiver's, under the names that the rows read. */
+  id?: Id
+  key?: string
+  name?: string
+  email?: string
+  phone?: string
+}
+
+/** Another contract that this one is linked to. */
+export type LinkedContract = {
+  id?: Id
+  /** Stands for a missing `id`. */
+  receiveId?: Id
+  code?: string
+  name?: string
+  status?: number
+  /** Stands for a missing `status`. */
+  contractStatus?: number
+  contractTerminationStatus?: number
+  isContractShare?: boolean
+  isRevokeContractShare?: boolean
+}
+
+/** A line of the verification fee. */
+export type VerifyPriceDetail = {
+  customer?: string
+  price?: number
+  quantity?: number
+  signDate?: string
+  money?: number
+}
+
+/** A contract as the lists, the notifications and the detail give it: each fills some of the fields. */
+export type Contract = {
+  id: Id
+  code?: string
+  name?: string
+  allName?: string
+  status?: number | null
+  /** 1 made from uploaded files, 0 made from a template. */
+  typeId?: number
+  formType?: string
+  createdBy?: string
+  enterpriseId?: Id
+  summary?: string
+  description?: string
+  processedAt?: string
+  finishDate?: string | null
+  expiredDate?: string | null
+  cancelTime?: string | null
+  cancelReason?: string
+  cancelUserFullName?: string
+  negotiate?: boolean
+  otpNotSigned?: boolean
+  isConfirmBCT?: boolean
+  bctConfirmStatus?: number
+  contractTerminationStatus?: number
+  isSignDigitalCertificate?: boolean
+  verifyPrice?: number
+  verifyPriceDetails?: VerifyPriceDetail[]
+  userApproves?: UserApprove[]
+  contractShares?: ContractShare[]
+  contractSharePartners?: ContractSharePartner[]
+  parents?: LinkedContract[]
+  mainContractAttachments?: ContractFile[]
+  newUploadContractAttachments?: ContractFile[]
+  signPositions?: object[]
+
+  /** Of a digitised contract. */
+  contractType?: string
+  capacity?: number
+  effectiveDate?: string
+  expireDate?: string
+  isEditable?: boolean
+  contractEnterprise?: object[]
+}

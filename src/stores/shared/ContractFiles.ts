@@ -1,0 +1,108 @@
+import { DownloadStatus } from '@/core/constants'
+import { getFileCacheKeyById } from '@/core/contractFiles'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+type Id = string | number
+type Status = Id | null
+
+/** A file on the phone, or on its way there. It can be used when it is completed and has a path. */
+export type CachedFile = { path: string | null; downloadStatus: DownloadStatus; downloadProgress: number }
+
+/** Files by the key that their id and their contract's status make. A bare path stands for a completed file. */
+export type CachedFiles = Record<string, CachedFile | string>
+
+type MapName = 'cachedFileMap' | 'cachedAttachmentsMap'
+
+const { DOWNLOADING, COMPLETED } = DownloadStatus
+
+const entryOf = (value?: CachedFile | string): CachedFile | null =>
+  typeof value === 'string' && value
+    ? { path: value, downloadStatus: COMPLETED, downloadProgress: 100 }
+    : (value as CachedFile) || null
+
+/** What is known of the files that the phone keeps, shared by the views, the signing steps and the pre-download. */
+export abstract class ContractFiles extends EditionStore {
+  /** The contracts themselves. */
+  cachedFileMap: CachedFiles = {}
+  /** Attachments, files of the chat and of linked contracts. */
+  cachedAttachmentsMap: CachedFiles = {}
+
+  /** The status that a file belongs to when a caller names none. */
+  abstract getCurrentContractStatus(): number | null
+
+  getContractFileCacheKey(fileId: Id, status: Status = this.getCurrentContractStatus()) {
+    return getFileCacheKeyById(fileId, status)
+  }
+
+  getCachedFileInfo(fileId: Id, status?: Status) {
+    return this.read('cachedFileMap', fileId, status)
+  }
+
+  setCachedFileInfo(fileId: Id, entry: CachedFile, status?: Status) {
+    this.write('cachedFileMap', fileId, entry, status)
+  }
+
+  updateCachedFileProgress(fileId: Id, progress: number, status?: Status) {
+    this.writeProgress('cachedFileMap', fileId, progress, status)
+  }
+
+  updateCachedFileStatus(fileId: Id, downloadStatus: DownloadStatus, path?: string | null, status?: Status) {
+    this.writeStatus('cachedFileMap', fileId, downloadStatus, path, status)
+  }
+
+  /** A file that can't be shown: its retry fetches it again. */
+  markContractFileError(fileId?: Id) {
+    if (fileId) this.updateCachedFileStatus(fileId, DownloadStatus.ERROR)
+  }
+
+  setCacheFileMap(map: CachedFiles) {
+    this.cachedFileMap = map
+    return map
+  }
+
+  getCachedAttachmentInfo(fileId: Id, status?: Status) {
+    return this.read('cachedAttachmentsMap', fileId, status)
+  }
+
+  setCachedAttachmentInfo(fileId: Id, entry: CachedFile, status?: Status) {
+    this.write('cachedAttachmentsMap', fileId, entry, status)
+  }
+
+  updateCachedAttachmentProgress(fileId: Id, progress: number, status?: Status) {
+    this.writeProgress('cachedAttachmentsMap', fileId, progress, status)
+  }
+
+  updateCachedAttachmentStatus(fileId: Id, downloadStatus: DownloadStatus, path?: string | null, status?: Status) {
+    this.writeStatus('cachedAttachmentsMap', fileId, downloadStatus, path, status)
+  }
+
+  markAttachmentError(fileId?: Id) {
+    if (fileId) this.updateCachedAttachmentStatus(fileId, DownloadStatus.ERROR)
+  }
+
+  private read(map: MapName, fileId: Id, status?: Status) {
+    return entryOf(this[map][this.getContractFileCacheKey(fileId, status)])
+  }
+
+  private write(map: MapName, fileId: Id, entry: CachedFile, status?: Status) {
+    this[map] = { ...this[map], [this.getContractFileCacheKey(fileId, status)]: entry }
+  }
+
+  private writeProgress(map: MapName, fileId: Id, downloadProgress: number, status?: Status) {
+    const entry = this.read(map, fileId, status) ?? { path: null, downloadStatus: DOWNLOADING }
+    this.write(map, fileId, { ...entry, downloadProgress }, status)
+  }
+
+  private writeStatus(
+    map: MapName,
+    fileId: Id,
+    downloadStatus: DownloadStatus,
+    path: string | null = null,
+    status?: Status,
+  ) {
+    const entry = this.read(map, fileId, status)
+    const progressAt: Partial<Record<DownloadStatus, number>> = { [DOWNLOADING]: 0, [COMPLETED]: 100 }
+    const downloadProgress = progressAt[downloadStatus] ?? entry?.downloadProgress ?? 0
+    this.write(map, fileId, { path: path || entry?.path || null, downloadStatus, downloadProgress }, status)
+  }
+}
