@@ -1,0 +1,91 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { horizontalScale, responsiveFontSize, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
+import { Overlay } from '@/platform/Overlay'
+
+type Props = {
+  title: string
+  /** Side of the touch area. */
+  size?: number
+  children: ReactNode
+}
+
+type Anchor = { x: number; top: number; bottom: number }
+
+/** Explains a picture in a bubble when it is tapped. */
+export const ItemToolTip = ({ title, size = 18, children }: Props) => {
+  const area = useRef<View>(null)
+  const [anchor, setAnchor] = useState<Anchor>()
+  const open = () =>
+    area.current?.measureInWindow((x, y, width, height) => setAnchor({ x: x + width / 2, top: y, bottom: y + height }))
+  const close = () => setAnchor(undefined)
+  return (
+    <>
+      <TouchableOpacity
+        ref={area}
+        onPress={open}
+        hitSlop={8}
+        style={[styles.area, { width: horizontalScale(size), height: horizontalScale(size) }]}
+        accessibilityRole="button"
+        accessibilityLabel={title}
+      >
+        {children}
+      </TouchableOpacity>
+      <Overlay visible={!!anchor} onBack={close}>
+        <Pressable style={StyleSheet.absoluteFill} onPress={close} accessibilityElementsHidden />
+        {anchor && <Bubble anchor={anchor} title={title} />}
+      </Overlay>
+    </>
+  )
+}
+
+/** Stands below the picture, or above it in the lower half of the screen, and reaches towards the wider side. */
+const Bubble = ({ anchor: { x, top, bottom }, title }: { anchor: Anchor; title: string }) => {
+  const isBelow = top < screenHeight / 2
+  const fromSide = (distance: number) => Math.max(distance - horizontalScale(24), MARGIN)
+  return (
+    <>
+      <View style={[styles.arrow, { left: x - ARROW / 2, top: isBelow ? bottom + GAP : top - GAP - ARROW }]} />
+      <View
+        style={[
+          styles.bubble,
+          isBelow ? { top: bottom + GAP + ARROW / 2 } : { bottom: screenHeight - top + GAP + ARROW / 2 },
+          x < screenWidth / 2 ? { left: fromSide(x) } : { right: fromSide(screenWidth - x) },
+        ]}
+      >
+        <Text text={title} style={styles.text} />
+      </View>
+    </>
+  )
+}
+
+const MARGIN = horizontalScale(16)
+const ARROW = horizontalScale(10)
+const GAP = verticalScale(2)
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center' },
+  arrow: {
+    position: 'absolute',
+    width: ARROW,
+    height: ARROW,
+    backgroundColor: AppColors.color_2D3036,
+    transform: [{ rotate: '45deg' }],
+  },
+  bubble: {
+    position: 'absolute',
+    maxWidth: horizontalScale(260),
+    paddingHorizontal: horizontalScale(12),
+    paddingVertical: verticalScale(8),
+    borderRadius: horizontalScale(8),
+    backgroundColor: AppColors.color_2D3036,
+  },
+  text: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(16),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_FFFFFF,
+  },
+})
