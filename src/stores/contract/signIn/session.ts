@@ -25,6 +25,7 @@ const nobody = {
 export const signOut = async (login: LoginStore, untouched: () => boolean) => {
   login.stopTwoStepCheck()
   login.set(nobody)
+  void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   void storage.remove(StorageKeys.USER_ID)
   globalLoading.hide()
 
@@ -103,8 +104,9 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) => {
 /** Takes the service's answer as the session: in the store, and on the phone for the requests that follow. */
 export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
   forgetAnotherUser(login, answer)
-  takeFields(login, answer)
+  // Whoever sees the new user asks the service with the new token.
   if (answer.token) await storage.save(CONFIGS.QUILLON_TOKEN_KEY, answer.token.replace('"', '').trim())
+  takeFields(login, answer)
 
   const lastUserId = await storage.load(StorageKeys.USER_ID)
   if (lastUserId && lastUserId !== answer.userId) void LocalNotificationService.removeAllNotification()
