@@ -41,3 +41,16 @@ export const decodeBase64 = (text: string) => {
   const digits = text.replace(/[^A-Za-z0-9+/]/g, '')
   return atob(digits.length % 4 === 1 ? digits.slice(0, -1) : digits)
 }
+
+/** What is wrong with a reason: 1 when it is missing or blank, 2 when it is longer than 250 characters. */
+export const validateReason = (text?: string | null) => {
+  const { length } = text?.trim() ?? ''
+  if (!length) return 1
+  return length > 250 ? 2 : undefined
+}
+
+/** What is wrong with a one-time password: 1 when there is none, 2 when it is longer than 10 characters. */
+export const validateOTP = (text?: string | null) => {
+  if (text === undefined || text === null) return 1
+  return text.trim().length > 10 ? 2 : undefined
+}

@@ -1,8 +1,399 @@
+import { runInAction } from 'mobx'
+import { AuthApis } from '@/core/api/endpoints'
+import { globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { restoreFirstValues } from '@/core/observableStore'
+import { Icons } from '@/core/pictures'
 import type { Store } from '@/core/store'
+import { showToastError, showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { logError } from '@/platform/monitoring'
+import { accepted } from '@/stores/contract/contractActions/accepted'
+import * as confirmation from '@/stores/contract/contractActions/confirmation'
+import * as forwarding from '@/stores/contract/contractActions/forwarding'
+import * as signingLinks from '@/stores/contract/contractActions/signingLinks'
+import type {
+  ActionContract,
+  ActionDone,
+  ActionRequest,
+  Confirmer,
+  CustomerToSign,
+  Forwarder,
+  ForwardResult,
+  Recipient,
+  SentLink,
+} from '@/stores/contract/contractActions/types'
+import { flowActions, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
 
+type OnSuccess = ActionRequest['onSuccess']
+
+/** The dialogs with nothing of their own but a flag and the caller's callback. */
+type PlainDialog = keyof typeof flowActions | 'manageExternalSharing' | 'signatureProcess' | 'forwardInitial'
+
+/** Lets one dialog close before the next one opens. */
+const BETWEEN_DIALOGS = 500
+
+/**
+ * What users do with a contract from any list or detail. A screen calls one of the open actions with the contract and
+ * what to do afterwards; the app's dialogs are drawn from the fields here and hand their input to the trigger actions.
+ */
 export class ContractActionStore {
+  /** The contract of the action that was opened last. */
+  contract: ActionContract | undefined = undefined
+
+  cancelFlowVisible = false
+  cancelFlowOnSuccess: OnSuccess = undefined
+  refuseInitialVisible = false
+  refuseInitialOnSuccess: OnSuccess = undefined
+  refuseSignVisible = false
+  refuseSignOnSuccess: OnSuccess = undefined
+  approveVisible = false
+  approveOnSuccess: OnSuccess = undefined
+  declineApproveVisible = false
+  declineApproveOnSuccess: OnSuccess = undefined
+  doInitialVisible = false
+  doInitialOnSuccess: OnSuccess = undefined
+  manageExternalSharingVisible = false
+  manageExternalSharingOnSuccess: OnSuccess = undefined
+  signatureProcessVisible = false
+  signatureProcessOnSuccess: OnSuccess = undefined
+  forwardInitialVisible = false
+  forwardInitialOnSuccess: OnSuccess = undefined
+
+  doSigningFlowOnSuccess: OnSuccess = undefined
+  deleteDigitalContractOnSuccess: OnSuccess = undefined
+
+  /** The reason for withdrawing a confirmation request or, with `isConfirmSignProcess`, for changing the confirmer. */
+  cancelSignProcessVisible = false
+  cancelSignProcessOnSuccess: OnSuccess = undefined
+  isConfirmSignProcess = false
+  /** Whom the reason dialog names: the present confirmer, or the new one. */
+  userSignConfirm: Confirmer | undefined = undefined
+
+  signProcessAgainVisible = false
+  signProcessAgainOnSuccess: OnSuccess = undefined
+  /** The present confirmer while another one is chosen. */
+  signProcessAgainUserConfirm: Confirmer | undefined = undefined
+
+  listCustomerVisible = false
+  listCustomerOnSuccess: OnSuccess = undefined
+  listCustomerProcess: CustomerToSign[] = []
+  resultSendLinkVisible = false
+  resultSendLinkData: SentLink[] = []
+
+  forwardContractVisible = false
+  forwardContractOnSuccess: OnSuccess = undefined
+  listForwarders: Recipient[] = []
+  forwardResult: ForwardResult | undefined = undefined
+  forwardContractResultVisible = false
+
+  private openings = new Latest()
+  readonly recipientSearches = new Latest()
+
   constructor(readonly store: Store) {}
 
+  /** For the modules beside this one, which set fields after a request. */
+  set(fields: Partial<ContractActionStore>) {
+    Object.assign(this, fields)
+  }
+
+  private open(dialog: PlainDialog, { contract, onSuccess }: ActionRequest) {
+    this.contract = contract
+    this[`${dialog}OnSuccess`] = onSuccess
+    this[`${dialog}Visible`] = true
+  }
+
+  private close(dialog: PlainDialog) {
+    this[`${dialog}Visible`] = false
+    this[`${dialog}OnSuccess`] = undefined
+  }
+
+  /** Loads under the busy overlay what a dialog needs, then opens it with that or gives up. */
+  private async openLoaded<T>(load: () => Promise<T | undefined>, open: (found: T) => void, giveUp: () => void) {
+    const wanted = this.openings.begin()
+    globalLoading.show()
+    const found = await load()
+    if (found) await wait(BETWEEN_DIALOGS)
+    globalLoading.hide()
+    if (wanted()) runInAction(() => (found ? open(found) : giveUp()))
+  }
+
+  /** Sends a reason or a note. Fails with a text for the dialog, which stays open. */
+  private async submit(dialog: keyof typeof flowActions, done: ActionDone, text?: string) {
+    const { contract } = this
+    const action = flowActions[dialog]
+    if (!contract?.id) {
+      showToastError(i18n.t('errors.errorAll'))
+      this.close(dialog)
+      return
+    }
+    const fault = reasonFault(action, text)
+    if (fault) throw new Error(i18n.t(fault))
+    try {
+      const reply = await sendFlowAction(AuthApis, action, { id: contract.id }, text)
+      if (!reply.success) throw new Error(reply.message)
+      showToastSuccess(i18n.t(action.done))
+      await this[`${dialog}OnSuccess`]?.(done)
+      this.close(dialog)
+    } catch (error) {
+      logError(error)
+      throw new Error((error instanceof Error && error.message) || i18n.t('errors.errorAll'))
+    }
+  }
+
+  async openCancelFlowModal(request: ActionRequest) {
+    await wait(200)
+    const name = request.contract?.name ?? ''
+    const [asking, consequence, sure] = ['', '2', '3'].map((part) => i18n.t(`shortenFunc.cancelFlowAsking${part}`))
+    this.store.confirmModalStore.openModalWithIcon({
+      message: `${asking}${name}. ${consequence} \n${sure}`,
+      icon: Icons.ERROR_CIRCLE,
+      highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
+      onConfirmCallback: async () => {
+        await wait(BETWEEN_DIALOGS)
+        this.open('cancelFlow', request)
+      },
+    })
+  }
+  closeCancelFlowModal() {
+    this.close('cancelFlow')
+  }
+  triggerCancelFlowSuccess(done: ActionDone) {
+    return this.submit('cancelFlow', done, done.reason)
+  }
+
+  openRefuseInitialModal(request: ActionRequest) {
+    this.open('refuseInitial', request)
+  }
+  closeRefuseInitialModal() {
+    this.close('refuseInitial')
+  }
+  triggerRefuseInitialSuccess(done: ActionDone) {
+    return this.submit('refuseInitial', done, done.reason)
+  }
+
+  openRefuseSignModal(request: ActionRequest) {
+    this.open('refuseSign', request)
+  }
+  closeRefuseSignModal() {
+    this.close('refuseSign')
+  }
+  triggerRefuseSignSuccess(done: ActionDone) {
+    return this.submit('refuseSign', done, done.reason)
+  }
+
+  openApproveModal(request: ActionRequest) {
+    this.open('approve', request)
+  }
+  closeApproveModal() {
+    this.close('approve')
+  }
+  triggerApproveSuccess(done: ActionDone) {
+    return this.submit('approve', done, done.note)
+  }
+
+  openDeclineApproveModal(request: ActionRequest) {
+    this.open('declineApprove', request)
+  }
+  closeDeclineApproveModal() {
+    this.close('declineApprove')
+  }
+  triggerDeclineApproveSuccess(done: ActionDone) {
+    return this.submit('declineApprove', done, done.reason)
+  }
+
+  openDoInitialModal(request: ActionRequest) {
+    this.open('doInitial', request)
+  }
+  closeDoInitialModal() {
+    this.close('doInitial')
+  }
+  triggerDoInitialSuccess(done: ActionDone) {
+    return this.submit('doInitial', done, done.note)
+  }
+
+  openManageExternalSharingModal(request: ActionRequest) {
+    this.open('manageExternalSharing', request)
+  }
+  closeManageExternalSharingModal() {
+    this.close('manageExternalSharing')
+  }
+
+  openSignatureProcessModal(request: ActionRequest) {
+    this.open('signatureProcess', request)
+  }
+  closeSignatureProcessModal() {
+    this.close('signatureProcess')
+  }
+
+  openForwardInitialModal(request: ActionRequest) {
+    this.open('forwardInitial', request)
+  }
+  closeForwardInitialModal() {
+    this.close('forwardInitial')
+  }
+
+  /** Sends what was agreed to in a question, under the busy overlay. */
+  private async runAgreed(call: (id: string | number) => string, done: string, onSuccess: OnSuccess) {
+    const { contract } = this
+    if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
+    globalLoading.show()
+    try {
+      if (!(await accepted(call(contract.id)))) return
+      showToastSuccess(i18n.t(done))
+      await onSuccess?.({ contract })
+    } catch (error) {
+      logError(error)
+      showToastError(i18n.t('errors.errorAll'))
+    } finally {
+      globalLoading.hide()
+    }
+  }
+
+  openDoSigningFlowAction({ contract, onSuccess }: ActionRequest) {
+    this.set({ contract, doSigningFlowOnSuccess: onSuccess })
+    this.store.confirmModalStore.openModalWithIcon({
+      title: i18n.t('shortenFunc.confirm'),
+      message: `${i18n.t('shortenFunc.confirmSign')}${contract?.name ?? ''}?`,
+      confirmText: i18n.t('alert.OK'),
+      cancelText: i18n.t('alert.cancel'),
+      onConfirmCallback: async () => {
+        await wait(BETWEEN_DIALOGS)
+        // Another action may have been opened meanwhile: what was agreed to is this one.
+        this.set({ contract, doSigningFlowOnSuccess: onSuccess })
+        await this.triggerDoSigningFlowSuccess()
+      },
+    })
+  }
+  triggerDoSigningFlowSuccess() {
+    const onSuccess = this.doSigningFlowOnSuccess
+    this.doSigningFlowOnSuccess = undefined
+    return this.runAgreed(AuthApis.handleThucHienLuongKy, 'shortenFunc.doSigningFlowSuccess', onSuccess)
+  }
+
+  openDeleteDigitalContractModal({ contract, onSuccess }: ActionRequest) {
+    this.set({ contract, deleteDigitalContractOnSuccess: onSuccess })
+    const name = contract?.name ?? ''
+    const label = contract?.code ? `${contract.code} - ${name}` : name
+    this.store.confirmModalStore.openModalWithIcon({
+      title: i18n.t('listContract.confirm'),
+      message: `${i18n.t('listContract.confirmDeleteContract')} ${label} ${i18n.t('listContract.no')}`,
+      highlightedText: label,
+      confirmText: i18n.t('listContract.confirm'),
+      cancelText: i18n.t('common.close'),
+      onConfirmCallback: async () => {
+        await wait(BETWEEN_DIALOGS)
+        this.set({ contract, deleteDigitalContractOnSuccess: onSuccess })
+        await this.triggerDeleteDigitalContractSuccess()
+      },
+    })
+  }
+  triggerDeleteDigitalContractSuccess() {
+    const onSuccess = this.deleteDigitalContractOnSuccess
+    this.deleteDigitalContractOnSuccess = undefined
+    return this.runAgreed(AuthApis.deleteDigitalContract, 'listContract.deleteContractSuccess', onSuccess)
+  }
+
+  openCancelSignProcessModal({
+    contract,
+    onSuccess,
+    isConfirmSignProcess = false,
+  }: ActionRequest & { isConfirmSignProcess?: boolean }) {
+    this.set({ contract, cancelSignProcessOnSuccess: onSuccess, isConfirmSignProcess })
+    this.signProcessAgainUserConfirm = undefined
+    return this.openLoaded(
+      () => confirmation.currentConfirmer(contract, !isConfirmSignProcess),
+      (userSignConfirm) => this.set({ userSignConfirm, cancelSignProcessVisible: true }),
+      this.closeCancelSignProcessModal,
+    )
+  }
+  closeCancelSignProcessModal() {
+    this.set({
+      cancelSignProcessVisible: false,
+      cancelSignProcessOnSuccess: undefined,
+      userSignConfirm: undefined,
+      isConfirmSignProcess: false,
+      signProcessAgainUserConfirm: undefined,
+    })
+  }
+  triggerCancelSignProcessSuccess({ reason }: ActionDone) {
+    return confirmation.submitReason(this, reason)
+  }
+
+  openSignProcessAgainModal({ contract, onSuccess }: ActionRequest) {
+    this.set({ contract, signProcessAgainOnSuccess: onSuccess })
+    return this.openLoaded(
+      () => confirmation.currentConfirmer(contract, false),
+      (confirmer) =>
+        this.set({
+          userSignConfirm: confirmer,
+          signProcessAgainUserConfirm: confirmer,
+          signProcessAgainVisible: true,
+        }),
+      this.closeSignProcessAgainModal,
+    )
+  }
+  /** Only hides the choice: what it knows is needed by the question for the reason, which follows. */
+  closeSignProcessAgainModal() {
+    this.signProcessAgainVisible = false
+  }
+  onSelectNewUserForSignProcessAgain(confirmer: Confirmer) {
+    this.set({
+      userSignConfirm: confirmer,
+      isConfirmSignProcess: true,
+      signProcessAgainVisible: false,
+      cancelSignProcessVisible: true,
+    })
+  }
+
+  openListCustomerModal({ contract, onSuccess }: ActionRequest) {
+    this.set({ contract, listCustomerOnSuccess: onSuccess })
+    return this.openLoaded(
+      () => signingLinks.customersToSign(contract),
+      (listCustomerProcess) => this.set({ listCustomerProcess, listCustomerVisible: true }),
+      this.closeListCustomerModal,
+    )
+  }
+  closeListCustomerModal() {
+    this.set({ listCustomerVisible: false, listCustomerOnSuccess: undefined, listCustomerProcess: [] })
+  }
+  triggerSendLinkSign(customers: CustomerToSign[]) {
+    return signingLinks.sendLinks(this, customers)
+  }
+  closeResultSendLinkModal() {
+    this.set({ resultSendLinkVisible: false, resultSendLinkData: [] })
+  }
+
+  openForwardContractModal({ contract, onSuccess }: ActionRequest) {
+    this.set({ contract, forwardContractOnSuccess: onSuccess })
+    return this.openLoaded(
+      () => this.getForwardContract(),
+      () => this.set({ forwardContractVisible: true }),
+      this.closeForwardContractModal,
+    )
+  }
+  getForwardContract(filter = '') {
+    return forwarding.findRecipients(this, filter)
+  }
+  triggerForwardContractSuccess(choice: { note?: string; forwarders?: Forwarder[] }) {
+    return forwarding.forward(this, choice)
+  }
+  closeForwardContractModal() {
+    this.set({
+      forwardContractVisible: false,
+      forwardContractOnSuccess: undefined,
+      listForwarders: [],
+      forwardResult: undefined,
+      forwardContractResultVisible: false,
+    })
+  }
+  closeForwardContractResultModal() {
+    this.closeForwardContractModal()
+  }
+
   /** Closes every dialog of a contract action. */
-  resetAllModalsOnLogout() {}
+  resetAllModalsOnLogout() {
+    restoreFirstValues(this, this.store)
+  }
 }

@@ -1,0 +1,86 @@
+import { AuthApis } from '@/core/api/endpoints'
+import { DialogService, DialogType } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { logError } from '@/platform/monitoring'
+import { accepted } from '@/stores/contract/contractActions/accepted'
+import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
+
+/** Says that an action has nobody to turn to. */
+export const tellNobody = async (message: string) => {
+  await wait(300)
+  DialogService.show({
+    type: DialogType.none,
+    title: i18n.t('alert.alert'),
+    message: i18n.t(message),
+    confirmText: i18n.t('alert.OK'),
+  })
+}
+
+const confirmersOf = (id: string | number) => accepted<Confirmer[]>(AuthApis.getContractUserApproved(id))
+
+export const currentConfirmer = async (contract: ActionContract | undefined, toCancel: boolean) => {
+  const reply = await confirmersOf(contract?.id ?? '')
+  if (reply && !reply.data?.length)
+    await tellNobody(`listContract.${toCancel ? 'messageWarningCancelProcess' : 'messageWarningSignAgainProcess'}`)
+  return reply?.data?.[0]
+}
+
+/** A person as requests name them. */
+export const personInRequest = (person: Confirmer) => {
+  const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = person
+  return { email, enterpriseId, fullName, id, isCreatedSide, name, phone, spaceChar: ' - ', userId: id }
+}
+
+export const confirmerInRequest = (person: Confirmer) => {
+  const { isSignNoLogin, order, role } = person
+  return { ...personInRequest(person), isSignNoLogin, order, role }
+}
+
+/** Somebody may have taken the request over since the dialog opened, so the confirmer is asked for again. */
+const withdraw = async (contractId: string | number, reason: string) => {
+  const reply = await confirmersOf(contractId)
+  if (!reply) return undefined
+  const confirmer = reply.data?.[0]
+  if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
+  return accepted(AuthApis.cancelUserApprove, { contractId, userInitial: personInRequest(confirmer), reason })
+}
+
+const changeConfirmer = (contractId: string | number, reason: string, current: Confirmer, chosen: Confirmer) =>
+  accepted(AuthApis.handleChangeTrinhKyNhay, {
+    contractId,
+    reason,
+    userInitial: confirmerInRequest(current),
+    userApprove: { ...chosen, userId: chosen.id },
+  })
+
+/** Withdraws the confirmation request or gives it to the chosen confirmer. The dialog closes whatever the answer is. */
+export const submitReason = async (store: ContractActionStore, reason?: string) => {
+  const { contract, isConfirmSignProcess, signProcessAgainUserConfirm: current, userSignConfirm: chosen } = store
+  if (!reason?.trim() && contract?.id) return showToastCenter(i18n.t('shortenFunc.reasonRequired'))
+  const callbacks = [
+    store.cancelSignProcessOnSuccess,
+    isConfirmSignProcess ? store.signProcessAgainOnSuccess : undefined,
+  ]
+  try {
+    if (!contract?.id || !reason || (isConfirmSignProcess && !(current && chosen)))
+      throw new Error('Nothing to confirm')
+    const reply =
+      isConfirmSignProcess && current && chosen
+        ? await changeConfirmer(contract.id, reason, current, chosen)
+        : await withdraw(contract.id, reason)
+    if (reply) {
+      showToastSuccess(
+        i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
+      )
+      for (const onSuccess of callbacks) await onSuccess?.({ contract })
+    }
+  } catch (error) {
+    logError(error)
+    showToastError(i18n.t('errors.errorAll'))
+  }
+  store.closeCancelSignProcessModal()
+  store.closeSignProcessAgainModal()
+}

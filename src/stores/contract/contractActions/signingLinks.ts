@@ -1,0 +1,59 @@
+import { AuthApis } from '@/core/api/endpoints'
+import { globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { accepted } from '@/stores/contract/contractActions/accepted'
+import { tellNobody } from '@/stores/contract/contractActions/confirmation'
+import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contract/contractActions/types'
+
+/** The parties who still have to sign, none of them chosen yet. */
+export const customersToSign = async (contract?: ActionContract): Promise<CustomerToSign[] | undefined> => {
+  if (!contract?.id) {
+    showToastError(i18n.t('errors.errorAll'))
+    return undefined
+  }
+  const reply = await accepted<CustomerToSign[]>(AuthApis.getCustomerProcessing(contract.id))
+  if (reply && !reply.data?.length) await tellNobody('listContract.messageWarningNoCustomer')
+  if (!reply?.data?.length) return undefined
+  return reply.data.map((customer) => ({
+    ...customer,
+    isChecked: false,
+    methodSign: { isCheckEmail: true, isCheckSMS: false, email: customer.email },
+  }))
+}
+
+/** The list dialog closes itself while the links are sent, so contract and callback are taken at the start. */
+export const sendLinks = async (store: ContractActionStore, customers: CustomerToSign[]) => {
+  const { contract, listCustomerOnSuccess: onSuccess } = store
+  if (!contract?.id) {
+    showToastError(i18n.t('errors.errorAll'))
+    return store.closeListCustomerModal()
+  }
+  const chosen = customers
+    .filter((customer) => customer.isChecked)
+    .map(({ id, userName, status, methodSign }) => ({
+      id,
+      userName,
+      status,
+      checked: true,
+      isSendSms: methodSign.isCheckSMS,
+    }))
+  if (!chosen.length) return showToastCenter(i18n.t('listContract.senderLink'))
+
+  globalLoading.show()
+  const reply = await accepted<SentLink[]>(AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id), chosen)
+  globalLoading.hide()
+  if (!reply) return
+  const result = reply.data ?? []
+  if (result.length) {
+    store.set({ resultSendLinkData: result, listCustomerVisible: false })
+    await wait(500)
+    store.set({ resultSendLinkVisible: true })
+  } else {
+    showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
+    store.closeListCustomerModal()
+  }
+  await onSuccess?.({ contract, result })
+}

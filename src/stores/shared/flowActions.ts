@@ -1,0 +1,48 @@
+import { ApiRequest } from '@/core/api/client'
+import type { SharedApis } from '@/core/api/endpoints'
+import { validateReason } from '@/core/text'
+
+type TextKey<T> = { [K in keyof T]: T[K] extends string ? K : never }[keyof T]
+
+type FlowAction = {
+  endpoint: TextKey<SharedApis>
+  needsReason: boolean
+  /** The key of what is said when it worked. */
+  done: string
+  /** Sent along with the reason. */
+  fields?: object
+}
+
+/** What a user does in a contract's flow with a reason or a note. */
+export const flowActions = {
+  cancelFlow: {
+    endpoint: 'handleCancelFlowSign',
+    needsReason: true,
+    done: 'shortenFunc.cancelSigningFlowSuccess',
+  },
+  refuseInitial: { endpoint: 'handleRejectWaitSign', needsReason: true, done: 'shortenFunc.refuseInitialSucess' },
+  refuseSign: { endpoint: 'handleRejectWaitSignViewFile', needsReason: true, done: 'shortenFunc.refuseSignSucess' },
+  approve: { endpoint: 'handleApproveDocument', needsReason: false, done: 'shortenFunc.approveSuccess' },
+  declineApprove: {
+    endpoint: 'handleDeclineApproveDocument',
+    needsReason: true,
+    done: 'shortenFunc.refuseApproveSuccess',
+  },
+  doInitial: {
+    endpoint: 'handleFlashes',
+    needsReason: false,
+    done: 'shortenFunc.initialSuccess',
+    fields: { isAutoSign: false, name: null },
+  },
+} satisfies Record<string, FlowAction>
+
+/** The key of what is wrong with a reason or a note, if anything is. */
+export const reasonFault = ({ needsReason }: FlowAction, text?: string) => {
+  const fault = validateReason(text)
+  if (fault === 2) return 'shortenFunc.noteRequired'
+  return fault === 1 && needsReason ? 'shortenFunc.reasonRequired' : undefined
+}
+
+/** `record` names the contract: its `id`, with whatever else the caller's list sends. */
+export const sendFlowAction = (apis: SharedApis, action: FlowAction, record: object, reason = '') =>
+  ApiRequest<unknown>(apis[action.endpoint], 'POST', { ...record, ...action.fields, reason })
