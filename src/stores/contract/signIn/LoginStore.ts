@@ -87,7 +87,6 @@ export class LoginStore {
   available = false
   biometryType?: string = ''
   messageLock = ''
-  biometricsHasChanged = false
 
   // The second step of a sign-in
   isShowTwoStepVeify = false
@@ -343,9 +342,5 @@ export class LoginStore {
 
   setNavigation(navigation: NavigationProp<ParamListBase>) {
     this.navigation = navigation
-  }
-
-  setIsEnableLoginWithGoogle(isEnabled: boolean) {
-    this.isEnableLoginWithGoogle = isEnabled
   }
 }

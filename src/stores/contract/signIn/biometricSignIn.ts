@@ -73,7 +73,6 @@ const tellFailure = async (login: LoginStore, failure: string) => {
     await storage.remove(StorageKeys.USER_NAME_BIO)
   } else if (failure.includes(FINGERS_CHANGED)) {
     alert('biometrics.changeBiometricTouchId')
-    login.set({ biometricsHasChanged: false })
     await storage.remove(StorageKeys.IS_ENABLE_BIO)
     await storage.remove(StorageKeys.USER_NAME_BIO)
   } else {

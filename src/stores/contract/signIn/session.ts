@@ -141,5 +141,5 @@ export const receiveMessages = async (login: LoginStore) => {
     logError(error, 'Push token'),
   )
   const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)
-  if (opened) await FCMService.handleOpenNotify(opened, true)
+  if (opened) FCMService.handleOpenNotify(opened, true).catch((error) => logError(error, 'Opened message'))
 }

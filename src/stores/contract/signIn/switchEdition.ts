@@ -48,7 +48,7 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
   login.store.mainStore.setVerifySubject(reply.data.isVerify === true)
   open(login, scopeType, 1000)
   void receiveMessages(login)
-  await syncAccount(login, wanted)
+  void syncAccount(login, wanted)
 }
 
 /** The contract editions share one session, in which the service changes the account. */

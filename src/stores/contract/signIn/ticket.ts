@@ -56,7 +56,8 @@ export const signInWithPassword = async (login: LoginStore) => {
 
 /** Opens the user's edition, or asks for it when there are several and none is the default. */
 export const enter = async (login: LoginStore, ticket: Ticket, wanted: () => boolean) => {
-  const { authCode, scopeTypes, defaultScopeType } = ticket
+  const { authCode, defaultScopeType } = ticket
+  const scopeTypes = ticket.scopeTypes ?? []
   const scopeType = defaultScopeType || (scopeTypes.length === 1 ? scopeTypes[0] : undefined)
   login.set({ authCode, scopeTypes, defaultScopeType: scopeType, isShowModalSelectVersionLogin: !scopeType })
   if (scopeType) await enterEdition(login, scopeType, wanted)

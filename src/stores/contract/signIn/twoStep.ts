@@ -1,5 +1,6 @@
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { isSessionEnd } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
@@ -9,7 +10,6 @@ import type { CloudCertificate } from '@/stores/contract/signIn/types'
 
 const POLL_EVERY = 2000
 const UNDECIDED = 'PROCESSING'
-const SESSION_EXPIRED = '0x00111'
 
 /** The sign-in waits for the approval by a certificate of the user's. Without one it leads to the certificates. */
 export const findCertificate = async (login: LoginStore, wanted: () => boolean) => {
@@ -51,7 +51,7 @@ const askForApproval = async (login: LoginStore, wanted: () => boolean): Promise
     transactionId,
   })
   if (!asked.success) {
-    if (asked.code === SESSION_EXPIRED && wanted()) abandon(login, asked.message)
+    if (isSessionEnd(asked) && wanted()) abandon(login, asked.message)
     return asked
   }
   for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {

@@ -1,7 +1,7 @@
 /** The answer to a password, biometric or linked-account sign-in: a code to be exchanged for a session. */
 export type Ticket = {
   authCode: string
-  scopeTypes: number[]
+  scopeTypes?: number[]
   /** Nothing or 0 when the user has chosen none. */
   defaultScopeType?: number | null
 }
