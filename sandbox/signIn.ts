@@ -9,6 +9,8 @@ const CAPTCHA_AFTER = 4
 /** How often the app asks before the user has approved the sign-in on the other phone. */
 const POLLS_BEFORE_APPROVAL = 2
 export const OTP = '123456'
+/** The recovery sends only four digits. */
+const RECOVERY_CODE = OTP.slice(0, 4)
 const PASSWORD_DAYS = 90
 
 const sameName = (a: string, b: string) => a.toLowerCase() === b.trim().toLowerCase()
@@ -206,7 +208,9 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
 
   contract.open.post('/auth/forgot-password/send-otp', ({ body, world }) => {
     const transactionId = randomUUID()
-    world.recoveries.set(transactionId, recover(world, body).userName)
+    const { userName } = recover(world, body)
+    const validUntil = Date.now() + Number(world.parameters.otp_validity_period) * 1000
+    world.recoveries.set(transactionId, { userName, validUntil })
     return transactionId
   })
 
@@ -216,9 +220,10 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
 
   contract.open.post('/users/reset-password-otp', ({ body, world }) => {
     const account = findByName(world, body.username)
-    if (!account || world.recoveries.get(body.transactionId) !== account.userName)
-      return refuse('0x00119', 'Yêu cầu đã hết hiệu lực. Vui lòng lấy mã OTP mới.')
-    if (body.otp !== OTP) refuse('0x00120', 'Mã OTP không đúng.')
+    const recovery = world.recoveries.get(body.transactionId)
+    if (!account || recovery?.userName !== account.userName || recovery.validUntil < Date.now())
+      return refuse('0x00119', 'Mã xác thực đã hết hiệu lực. Vui lòng lấy mã mới.')
+    if (body.otp !== RECOVERY_CODE) refuse('0x00120', 'Mã xác thực không đúng.')
     checkNewPassword(account, body.newPassword, body.confirmPassword)
     world.recoveries.delete(body.transactionId)
     setPassword(account, body.newPassword)

@@ -45,6 +45,6 @@ const signInRecords = () => ({
   triedNames: new Map<string, string>(),
   /** Second steps that wait for the user's approval on the phone, with the polls still to come. */
   secondSteps: new Map<string, { userName: string; pendingPolls: number }>(),
-  recoveries: new Map<string, string>(),
+  recoveries: new Map<string, { userName: string; validUntil: number }>(),
   fingerprints: [] as { userName: string; deviceId: string; publicKey: string }[],
 })

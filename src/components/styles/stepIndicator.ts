@@ -1,0 +1,26 @@
+import { AppColors } from '@/core/constants'
+
+/** The look of the step indicator over every wizard. */
+export const stepIndicatorCustomStyles = {
+  stepIndicatorSize: 25,
+  currentStepIndicatorSize: 30,
+  separatorStrokeWidth: 2,
+  currentStepStrokeWidth: 3,
+  stepStrokeWidth: 3,
+  stepStrokeCurrentColor: AppColors.primaryColor,
+  stepStrokeFinishedColor: AppColors.primaryColor,
+  stepStrokeUnFinishedColor: 'gray',
+  separatorFinishedColor: AppColors.primaryColor,
+  separatorUnFinishedColor: '#aaaaaa',
+  stepIndicatorFinishedColor: AppColors.primaryColor,
+  stepIndicatorUnFinishedColor: '#ffffff',
+  stepIndicatorCurrentColor: '#F5DDE3',
+  stepIndicatorLabelFontSize: 13,
+  currentStepIndicatorLabelFontSize: 13,
+  stepIndicatorLabelCurrentColor: AppColors.primaryColor,
+  stepIndicatorLabelFinishedColor: '#ffffff',
+  stepIndicatorLabelUnFinishedColor: '#aaaaaa',
+  labelColor: '#999999',
+  labelSize: 13,
+  currentStepLabelColor: AppColors.primaryColor,
+}
