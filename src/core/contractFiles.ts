@@ -8,9 +8,21 @@ const suffixOf = (status?: Status) => status ?? 'legacy'
 
 export const getFileCacheKeyById = (fileId: Id, status?: Status) => `${fileId}_${suffixOf(status)}`
 
-/** Ids come from links and messages too: none may lead into another folder. */
+/** Names and ids come from other people, links and messages: none may lead into another folder. */
+export const safeFileName = (name: string) =>
+  name.replace(/[/\\\p{Cc}]/gu, '-').replace(/^\.{0,2}$/, (dots) => '_'.repeat(dots.length || 1))
+
+const LONGEST_NAME = 100
+
+/** Shortens a file name to what every file system takes. The ending stays. */
+export const truncateFilename = (name: string) => {
+  if (name.length < LONGEST_NAME) return name
+  const ending = /\.[^.]*$/.exec(name)?.[0] ?? ''
+  return name.slice(0, Math.max(0, LONGEST_NAME - ending.length)) + ending
+}
+
 export const getFileNameFromCacheById = (contractId: Id, fileId: Id, status?: Status) =>
-  `${contractId}_${getFileCacheKeyById(fileId, status)}.pdf`.replace(/[/\\]/g, '-')
+  safeFileName(`${contractId}_${getFileCacheKeyById(fileId, status)}.pdf`)
 
 export const getFilePathFromCacheById = (contractId: Id, fileId: Id, status?: Status) =>
   `${files.documentDirectory}/${getFileNameFromCacheById(contractId, fileId, status)}`

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getFileCacheKeyById, getFileNameFromCacheById } from '@/core/contractFiles'
+import { getFileCacheKeyById, getFileNameFromCacheById, safeFileName, truncateFilename } from '@/core/contractFiles'
 import { getFileImage, isAttachmentFileType, isAttachmentType, isImageFileType } from '@/core/fileTypes'
 import { Pictures } from '@/core/pictures'
 
@@ -22,4 +22,21 @@ test('a kept contract file is named by its ids and status, and stays in its fold
   expect(getFileNameFromCacheById(7, 'f1', 0)).toBe('7_f1_0.pdf')
   expect(getFileCacheKeyById('f1', null)).toBe('f1_legacy')
   expect(getFileNameFromCacheById('../../token', 'f1', 4)).toBe('..-..-token_f1_4.pdf')
+})
+
+test.each([
+  ['Báo giá.pdf', 'Báo giá.pdf'],
+  ['../../token', '..-..-token'],
+  ['C:\\a\n.pdf', 'C:-a-.pdf'],
+  ['..', '__'],
+  ['', '_'],
+])('the name "%s" from somebody else is safe as "%s"', (name, safe) => {
+  expect(safeFileName(name)).toBe(safe)
+})
+
+test('a long file name is cut to 100 characters with its ending', () => {
+  const long = `${'a'.repeat(146)}.pdf`
+  expect(truncateFilename(long)).toBe(`${'a'.repeat(96)}.pdf`)
+  expect(truncateFilename(long.slice(-99))).toBe(long.slice(-99))
+  expect(truncateFilename(`a.${'b'.repeat(120)}`)).toBe(`.${'b'.repeat(120)}`)
 })

@@ -4,7 +4,13 @@ export class Latest {
 
   /** Starts a run; the function it gives turns false once a later run has begun or `cancel` was called. */
   begin() {
-    const mine = ++this.run
+    this.run++
+    return this.join()
+  }
+
+  /** The same for a request that belongs to the run under way. */
+  join() {
+    const mine = this.run
     return () => mine === this.run
   }
 

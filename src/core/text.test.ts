@@ -36,6 +36,13 @@ test.each([
       ['', ''],
     ],
   ],
+  [
+    text.decodeId,
+    [
+      ['Y3VzdG9tZXI6MToxMg==', 12],
+      ['YWJj', null],
+    ],
+  ],
 ])('%o', (change, cases) => {
   for (const [from, to] of cases) expect([from, change(from as never)]).toEqual([from, to])
 })

@@ -54,3 +54,9 @@ export const validateOTP = (text?: string | null) => {
   if (text === undefined || text === null) return 1
   return text.trim().length > 10 ? 2 : undefined
 }
+
+/** The number that an id in Base64 holds: the last run of digits in it. */
+export const decodeId = (id: string) => {
+  const digits = decodeBase64(id).match(/\d+/g)?.at(-1)
+  return digits ? Number(digits) : null
+}

@@ -1,5 +1,9 @@
+import { runInAction } from 'mobx'
+import { downloadFile, type ServiceFile } from '@/core/api/download'
 import { DownloadStatus } from '@/core/constants'
 import { getFileCacheKeyById } from '@/core/contractFiles'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 type Id = string | number
@@ -11,9 +15,16 @@ export type CachedFile = { path: string | null; downloadStatus: DownloadStatus; 
 /** Files by the key that their id and their contract's status make. A bare path stands for a completed file. */
 export type CachedFiles = Record<string, CachedFile | string>
 
+/** A file to fetch, where it is kept, and what its entry belongs to. */
+export type FileToKeep = ServiceFile & { fileId: Id; status?: Status; path: string }
+
 type MapName = 'cachedFileMap' | 'cachedAttachmentsMap'
 
 const { DOWNLOADING, COMPLETED } = DownloadStatus
+
+/** A file that is on the phone. */
+export const isReady = (entry: CachedFile | null): entry is CachedFile & { path: string } =>
+  entry?.downloadStatus === COMPLETED && !!entry.path
 
 const entryOf = (value?: CachedFile | string): CachedFile | null =>
   typeof value === 'string' && value
@@ -22,10 +33,14 @@ const entryOf = (value?: CachedFile | string): CachedFile | null =>
 
 /** What is known of the files that the phone keeps, shared by the views, the signing steps and the pre-download. */
 export abstract class ContractFiles extends EditionStore {
+  /** Pages follow each other downwards, else sideways. */
+  isViewPdfVertical = true
   /** The contracts themselves. */
   cachedFileMap: CachedFiles = {}
   /** Attachments, files of the chat and of linked contracts. */
   cachedAttachmentsMap: CachedFiles = {}
+
+  private transfers = new AbortController()
 
   /** The status that a file belongs to when a caller names none. */
   abstract getCurrentContractStatus(): number | null
@@ -78,6 +93,57 @@ export abstract class ContractFiles extends EditionStore {
 
   markAttachmentError(fileId?: Id) {
     if (fileId) this.updateCachedAttachmentStatus(fileId, DownloadStatus.ERROR)
+  }
+
+  /** Fetches a contract into `cachedFileMap`, where its progress shows. Fails when no usable file arrived. */
+  fetchFile(file: FileToKeep) {
+    return this.fetch('cachedFileMap', file)
+  }
+
+  /** The same into `cachedAttachmentsMap`. */
+  fetchAttachment(file: FileToKeep) {
+    return this.fetch('cachedAttachmentsMap', file)
+  }
+
+  /** Another user may find none of these files. */
+  async resetCache() {
+    this.transfers.abort()
+    this.transfers = new AbortController()
+    this.isViewPdfVertical = true
+    this.cachedFileMap = {}
+    this.cachedAttachmentsMap = {}
+    try {
+      const names = await files.list(files.documentDirectory)
+      await Promise.all(names.map((name) => files.remove(`${files.documentDirectory}/${name}`)))
+    } catch (error) {
+      logError(error, 'Emptying the file cache')
+    }
+  }
+
+  toggleViewPdfOrientation() {
+    this.isViewPdfVertical = !this.isViewPdfVertical
+  }
+
+  private async fetch(map: MapName, { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep) {
+    const { transfers } = this
+    const mark = (downloadStatus: DownloadStatus, at?: string) =>
+      runInAction(() => this.writeStatus(map, fileId, downloadStatus, at, status))
+    const onProgress = (received: number, total: number) =>
+      runInAction(() => this.writeProgress(map, fileId, Math.round((received / total) * 100), status))
+
+    mark(DOWNLOADING)
+    try {
+      await downloadFile(file, { path, onProgress, signal: transfers.signal })
+      // The cache was emptied meanwhile: the file belongs to nobody here.
+      if (transfers !== this.transfers) throw new Error('Aborted')
+    } catch (error) {
+      if (transfers === this.transfers) mark(DownloadStatus.ERROR)
+      else await files.remove(path)
+      logError(error, 'File of a contract')
+      throw error
+    }
+    mark(COMPLETED, path)
+    return path
   }
 
   private read(map: MapName, fileId: Id, status?: Status) {

@@ -87,7 +87,6 @@ export class DetailContract_Store extends ContractFiles {
   selectedFileIndex = 0
   showAttachmentModal = false
   bottomBarHeight = 0
-  isViewPdfVertical = true
   isFromNotificationScreen = false
   backDetailCT = true
 
@@ -169,8 +168,6 @@ export class DetailContract_Store extends ContractFiles {
 
   handleImageError(_page: number) {}
 
-  async resetCache() {}
-
   async getComments() {}
 
   async sendComment(_content: string, _files: PickedFile[], _parentId?: Id) {}
@@ -190,10 +187,6 @@ export class DetailContract_Store extends ContractFiles {
 
   getCurrentContractStatus() {
     return this.contract.status ?? this.contractInfo.status ?? this.status
-  }
-
-  toggleViewPdfOrientation() {
-    this.isViewPdfVertical = !this.isViewPdfVertical
   }
 
   setContractTerminations(terminations: LinkedContract[]) {
