@@ -63,6 +63,17 @@ export const files: Files = {
   list: async (folder) => ((await fs.exists(folder)) ? fs.ls(folder) : []),
   makeDirectory,
   readBase64: (path) => fs.readFile(path, 'base64'),
+
+  async readStart(path, bytes) {
+    const start = `${path}.start`
+    try {
+      await fs.slice(path, start, 0, bytes)
+      return await fs.readFile(start, 'base64')
+    } finally {
+      await remove(start)
+    }
+  },
+
   writeBase64: (path, content) => fs.writeFile(path, content, 'base64'),
 
   async copy(from, to) {

@@ -42,6 +42,8 @@ export type Files = {
   makeDirectory: (path: string) => Promise<void>
   /** Also reads what a picker gave. */
   readBase64: (path: string) => Promise<string>
+  /** The first bytes of a file, at most as many as asked for. */
+  readStart: (path: string, bytes: number) => Promise<string>
   writeBase64: (path: string, content: string) => Promise<void>
   /** Also copies what a picker gave. */
   copy: (from: string, to: string) => Promise<void>

@@ -28,8 +28,7 @@ const read = async (path: string): Promise<Blob> => {
 }
 
 /** The entry itself and everything below it. */
-const tree = async (path: string) =>
-  (await entries.keys()).filter((key) => key === path || key.startsWith(`${path}/`))
+const tree = async (path: string) => (await entries.keys()).filter((key) => key === path || key.startsWith(`${path}/`))
 
 const remove = async (path: string) => {
   for (const key of await tree(path)) {
@@ -62,6 +61,7 @@ export const files: Files = {
   },
 
   readBase64: async (path) => toBase64(await (await read(path)).arrayBuffer()),
+  readStart: async (path, bytes) => toBase64(await (await read(path)).slice(0, bytes).arrayBuffer()),
 
   writeBase64: (path, content) =>
     write(path, new Blob([Uint8Array.from(atob(content), (character) => character.charCodeAt(0))])),

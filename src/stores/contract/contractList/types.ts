@@ -1,3 +1,5 @@
+import type { Page } from '@/stores/shared/PagedList'
+
 /** The service gives ids as numbers or texts. */
 export type Id = string | number
 
@@ -93,7 +95,20 @@ export type Contract = {
   code?: string
   name?: string
   allName?: string
+  /** In the waiting lists the user's own step (`ContractStatusNew`), elsewhere the contract's `ContractStatus`. */
   status?: number | null
+  /** The contract's own status, where `status` is the user's. */
+  cStatus?: number
+  senderName?: string
+  createdUser?: string
+  receivedTime?: string
+  createdTime?: string
+  /** A `ContractIdentifyStatus`. */
+  identifyStatus?: number
+  /** The ministry's certification can be asked for again. */
+  cecaReTry?: boolean
+  /** The person chosen to confirm it. */
+  userApprove?: object | null
   /** 1 made from uploaded files, 0 made from a template. */
   typeId?: number
   formType?: string
@@ -110,8 +125,9 @@ export type Contract = {
   negotiate?: boolean
   otpNotSigned?: boolean
   isConfirmBCT?: boolean
-  bctConfirmStatus?: number
-  contractTerminationStatus?: number
+  bctConfirmStatus?: number | null
+  /** Of a finished contract: 2 in liquidation, 4 liquidated. */
+  contractTerminationStatus?: number | null
   isSignDigitalCertificate?: boolean
   verifyPrice?: number
   verifyPriceDetails?: VerifyPriceDetail[]
@@ -130,4 +146,53 @@ export type Contract = {
   expireDate?: string
   isEditable?: boolean
   contractEnterprise?: object[]
+}
+
+export type ContractListFilter = {
+  /** Anything that `parseRobust` reads. */
+  dateStart?: unknown
+  dateEnd?: unknown
+  /** Null and 0 stand for all. */
+  status: number | null
+  currentCreatedMethod: number | null
+  negotiate: number | null
+  documentForm: string | null
+}
+
+/** The status null counts all contracts. */
+export type ContractStatusCount = { status: number | null; number: number }
+
+export type CurrentFilterItem = { key: 'date' | 'method' | 'negotiate' | 'documentForm'; label: string }
+
+/** How much of the storage the digitised contracts take. */
+export type DigitalCapacity = {
+  totalContractsActive?: number
+  totalContractsInactive?: number
+  capacityContractsActive?: number
+  capacityContractsInactive?: number
+}
+
+export type ContractPage = Page<Contract> & { capacity?: DigitalCapacity }
+
+export type Refusal = { code?: string; message?: string }
+
+/** A party that still has to sign, and how it gets its link again. */
+export type CustomerToSign = {
+  id: Id
+  userName?: string
+  status?: number
+  email?: string | null
+  isChecked: boolean
+  methodSign: { isCheckEmail: boolean; isCheckSMS: boolean; email?: string | null }
+}
+
+/** Somebody who can be asked for initials. */
+export type Initialler = {
+  id: Id
+  name: string
+  fullName?: string
+  email?: string | null
+  phone?: string | null
+  enterpriseId?: Id
+  isCreatedSide?: boolean
 }

@@ -1,0 +1,39 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { ModalController } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { logError } from '@/platform/monitoring'
+import type { RowActions } from '@/stores/contract/contractList/RowActions'
+
+/** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
+export type Packages = Partial<
+  Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>
+>
+
+const USED_UP = 'listContract.warningMessageDocumentExpired'
+const EXPIRED = 'listContract.warningMessageDocumentCreationFailed'
+
+/** Why no contract can be created, or nothing when one can. `isExpire…` says that a package is still valid. */
+export const packageProblem = (packages: Packages) => {
+  const { isBuy10MB, isBuy1MB, isQuantity10MB, isQuantity1MB, isExpire10MB, isExpire1MB } = packages
+  const single = (isLeft?: boolean, isValid?: boolean) => (!isLeft ? USED_UP : isValid ? undefined : EXPIRED)
+  if (isBuy10MB && isBuy1MB) {
+    if (!isQuantity10MB && !isQuantity1MB) return isExpire10MB === isExpire1MB ? USED_UP : undefined
+    return isQuantity10MB && isQuantity1MB && !isExpire10MB && !isExpire1MB ? EXPIRED : undefined
+  }
+  if (isBuy10MB) return single(isQuantity10MB, isExpire10MB)
+  if (isBuy1MB) return single(isQuantity1MB, isExpire1MB)
+  return [isBuy10MB, isBuy1MB, isExpire10MB, isExpire1MB].every((it) => it === false) ? USED_UP : undefined
+}
+
+export const checkPackages = async (list: RowActions) => {
+  try {
+    const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
+    if (!reply.success) return list.alertError(reply)
+    const problem = packageProblem(reply.data)
+    if (problem) ModalController.showModal(i18n.t(problem))
+    else list.setShowModalTemplate(true)
+  } catch (error) {
+    logError(error, 'Contract packages')
+  }
+}

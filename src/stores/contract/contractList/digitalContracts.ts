@@ -1,0 +1,68 @@
+import { ApiRequest, authorizedHeaders } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastError, showToastSuccess } from '@/core/toasts'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { RowActions } from '@/stores/contract/contractList/RowActions'
+import type { Contract, Id } from '@/stores/contract/contractList/types'
+import { downloadChecked } from '@/stores/shared/downloadChecked'
+
+export const deleteDigitalContract = async (list: RowActions, contractId: Id) => {
+  if (list.isLoadingSign || !contractId) return
+  await list.act(async () => {
+    const reply = await ApiRequest(AuthApis.deleteDigitalContract(contractId))
+    if (!reply.success) return list.alertError(reply)
+    const tell = () => showToastSuccess(i18n.t('listContract.deleteContractSuccess'))
+    const isInDetail = list.isDeleteInDetailDigitalContract
+    if (isInDetail) {
+      tell()
+      list.set({ isLoadingSign: false, isSuccessDelete: true, isDeleteInDetailDigitalContract: false })
+    }
+    await list.comp()
+    if (!isInDetail) tell()
+  })
+}
+
+export const activateDigitalContract = async (list: RowActions, contractId: Id) => {
+  if (list.isLoadingSign || !contractId) return
+  await list.act(async () => {
+    const reply = await ApiRequest(AuthApis.activeDigitalContract(contractId))
+    if (!reply.success) return list.alertError(reply)
+    await list.comp()
+    showToastSuccess(i18n.t('listContract.activeContractSuccess'))
+  })
+}
+
+const ZIP = { type: 'application/zip', start: 'PK\x03\x04' }
+
+const saveZip = async ({ id }: Contract, name: string) => {
+  const path = `${files.cacheDirectory}/${Date.now()}.zip`
+  try {
+    const headers = { ...(await authorizedHeaders()), 'Content-Type': 'application/json' }
+    await downloadChecked({ url: AuthApis.downLoadFileDigitatContract(id), headers, path }, ZIP.start)
+    await files.saveToDownloads(path, name, ZIP.type)
+    showToastSuccess(i18n.t('notification.downloadSuccessful'))
+  } catch (error) {
+    logError(error, 'Contract zip')
+    showToastError(i18n.t('notification.downloadFail'))
+  } finally {
+    await files.remove(path)
+  }
+}
+
+/** The overlay stands only until the download has begun; how it ended is told whenever that is. */
+export const downloadDigitalContract = async (contract: Contract) => {
+  globalLoading.show()
+  try {
+    const service = await ApiRequest(AuthApis.getTotalCapacity)
+    if (!service.success) return
+    const name = `${contract.code} - ${contract.name}.zip`.replace(/[/\\]/g, '-')
+    void saveZip(contract, name)
+  } catch (error) {
+    logError(error, 'Contract zip')
+  } finally {
+    globalLoading.hide()
+  }
+}
