@@ -71,7 +71,7 @@ const portalHosts = process.env.EXPO_PUBLIC_PORTAL_HOSTS
 /** The service's web portals. The app follows links to these and to no others. */
 export const PORTALS = portalHosts
   ? portalHosts.split(',').map((host: string) => `https://${host.trim().toLowerCase()}`)
-  : [localService(0)]
+  : [new URL(localService(0)).origin]
 
 /** The app's web client at Google, for when the service names none. */
 export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
