@@ -2244,6 +2244,8 @@ export const en = {
     signEkycAdvance: 'Sign with advanced eKYC',
   },
   viewFile: {
+    chooseFile: 'Choose a file',
+    fileNumber: 'File {{number}}',
     loadingFile: 'Loading the file',
     downloadFileSuccess: 'The file has been downloaded',
     errorFile: 'The file could not be opened, please try again',

@@ -22,7 +22,7 @@ export const vi = {
     close: 'Đóng',
     systemError: 'Lỗi hệ thống, vui lòng thử lại',
     confirm: 'Xác nhận',
-    cancel2: 'Hủy bỏ',
+    cancel2: 'Huỷ bỏ',
     skip: 'Bỏ qua',
     searchPlaceholder: 'Nhập để tìm kiếm',
     info: 'Thông tin',
@@ -2247,6 +2247,8 @@ export const vi = {
     signEkycAdvance: 'Ký eKYC nâng cao',
   },
   viewFile: {
+    chooseFile: 'Chọn tệp',
+    fileNumber: 'Tệp {{number}}',
     loadingFile: 'Đang tải tệp',
     downloadFileSuccess: 'Tải tệp xuống thành công',
     errorFile: 'Không mở được tệp, vui lòng thử lại',

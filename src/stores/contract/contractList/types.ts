@@ -65,6 +65,18 @@ export type ContractSharePartner = {
   phone?: string
 }
 
+/** Where a signature is planned: the top left corner on a page of 793.92 by 1122.24. */
+export type SignPosition = {
+  fileId?: Id
+  /** Counted from 1. */
+  pageNumber?: number
+  x?: number
+  y?: number
+  userId?: string | null
+  enterpriseId?: Id | null
+  customerId?: string | null
+}
+
 /** Another contract that this one is linked to. */
 export type LinkedContract = {
   id?: Id
@@ -137,7 +149,7 @@ export type Contract = {
   parents?: LinkedContract[]
   mainContractAttachments?: ContractFile[]
   newUploadContractAttachments?: ContractFile[]
-  signPositions?: object[]
+  signPositions?: SignPosition[]
 
   /** Of a digitised contract. */
   contractType?: string

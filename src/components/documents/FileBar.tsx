@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { DropdownButton, type Option } from '@/components/basics/buttonKit'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+
+type Props = {
+  fileName?: string
+  fileOptions?: Option<number>[]
+  selectedFileIndex?: number
+  onSelectFile?: (index: number) => void
+  /** Pages can be turned sideways or downwards. */
+  hasPages?: boolean
+  /** These two have a button when they are given. */
+  onPressAttachment?: () => void
+  onPressViewFullScreen?: () => void
+}
+
+type ButtonProps = { icon: ImageSourcePropType; onPress: () => void; testID: string }
+
+const BarButton = ({ icon, onPress, testID }: ButtonProps) => (
+  <TouchableOpacity style={styles.button} onPress={onPress} accessibilityRole="button" testID={testID}>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+  </TouchableOpacity>
+)
+
+/** Stands above a file: chooses another one, and how its pages are shown. */
+export const FileBar = observer(({ fileName, fileOptions, selectedFileIndex, onSelectFile, ...props }: Props) => {
+  const { isViewPdfVertical, toggleViewPdfOrientation } = useStore().detailContractStore
+  return (
+    <View style={styles.bar}>
+      <DropdownButton
+        placeholder={fileName || translate('viewFile.chooseFile')}
+        value={selectedFileIndex}
+        options={fileOptions}
+        onSelect={onSelectFile}
+        containerStyle={styles.files}
+        dropdownContainerStyle={styles.field}
+        testID="choose-file"
+      />
+      {props.hasPages && (
+        <BarButton
+          icon={isViewPdfVertical ? Icons.HAND_CLICK : Icons.HAND_CLICK_HORIZONTAL}
+          onPress={toggleViewPdfOrientation}
+          testID="turn-pages"
+        />
+      )}
+      {props.onPressAttachment && (
+        <BarButton icon={Icons.ATTACHMENT} onPress={props.onPressAttachment} testID="attachments" />
+      )}
+      {props.onPressViewFullScreen && (
+        <BarButton icon={Icons.EXPAND} onPress={props.onPressViewFullScreen} testID="full-screen" />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  bar: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  files: { flex: 1 },
+  field: { height: verticalScale(36) },
+  button: {
+    width: verticalScale(36),
+    height: verticalScale(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: horizontalScale(12),
+    borderWidth: 1,
+    borderColor: AppColors.color_D1D3D8,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  icon: perfectSize(20, 20),
+})

@@ -1,0 +1,80 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RetryView, Text } from '@/components/basics/componentKit'
+import { CircularProgress } from '@/components/documents/CircularProgress'
+import { PdfPages } from '@/components/documents/PdfPages'
+import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
+import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { device } from '@/platform/device'
+import type { Size } from '@/platform/pdfGeometry'
+
+type PagesProps = {
+  /** The page of a PDF file, counted from 1. */
+  page: number
+  onPage: (page: number) => void
+  isVertical: boolean
+  maxZoom?: number
+  overlay?: (view: Size) => ReactNode
+  /** On a phone, the share of the height that stays free under pages turned sideways and under a single page. */
+  freeBelow?: `${number}%`
+}
+
+type Props = PagesProps & {
+  /** Where the phone keeps the file, once it may be shown. */
+  path: string | null
+  isPicture?: boolean
+  /** Of the transfer, in percent. */
+  progress: number
+  /** The file did not come, or came and cannot be shown. */
+  hasFailed: boolean
+  /** A transfer that fails leaves its ring on the screen, with the retry under it. */
+  keepsRing?: boolean
+  onRetry: () => void
+  /** The file cannot be shown: its owner marks it as failed. */
+  onBroken: () => void
+}
+
+const Pages = ({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
+  const [pageCount, setPageCount] = useState(0)
+  const hasFreePlace = !device.isTablet && (!pages.isVertical || pageCount === 1)
+  return (
+    <>
+      <PdfPages
+        uri={uri}
+        page={pages.page}
+        horizontal={!pages.isVertical}
+        maxZoom={pages.maxZoom}
+        overlay={pages.overlay}
+        onLoad={setPageCount}
+        onPage={pages.onPage}
+        onError={onBroken}
+      />
+      <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
+        {pageCount > 0 && <Text text={`${pages.page}/${pageCount}`} style={styles.counter} testID="page-counter" />}
+      </View>
+    </>
+  )
+}
+
+/** A file of a contract: its way to the phone, then its pages or its picture, or what went wrong and a retry. */
+export const FileViewer = ({ path, isPicture, progress, hasFailed, keepsRing, onRetry, onBroken, ...pages }: Props) => {
+  const cameWhole = progress === 100
+  if (hasFailed && (cameWhole || !keepsRing)) {
+    return <RetryView message={translate('viewFile.errorFile').replace('.', '')} onRetry={onRetry} />
+  }
+  if (!path) return <CircularProgress progress={progress} onRetry={hasFailed ? onRetry : undefined} />
+  if (isPicture) return <ZoomablePicture key={path} path={path} onError={onBroken} />
+  return <Pages key={path} uri={path} onBroken={onBroken} {...pages} />
+}
+
+const styles = StyleSheet.create({
+  foot: { minHeight: verticalScale(32), alignItems: 'center', justifyContent: 'flex-end' },
+  counter: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(32),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_4C515B,
+  },
+})

@@ -1,0 +1,37 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { Image, StyleSheet, TouchableOpacity } from 'react-native'
+import { AppColors, RouterName } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { perfectSize } from '@/core/scaling'
+
+type Props = {
+  /** Of a PDF file on the phone. */
+  filePath: string
+  top?: number
+  right?: number
+}
+
+/** Floats over a PDF file and opens it over the whole screen. */
+export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  return (
+    <TouchableOpacity
+      style={[styles.button, { top, right }]}
+      onPress={() => navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: filePath })}
+      accessibilityRole="button"
+      testID="full-screen"
+    >
+      <Image source={Icons.EXPAND} style={perfectSize(24, 24)} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    zIndex: 1,
+    padding: 6,
+    borderRadius: 8,
+    backgroundColor: AppColors.color_FFFFFF_70,
+  },
+})

@@ -1,0 +1,60 @@
+import { useState, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { PasswordDialog } from '@/components/documents/PasswordDialog'
+import { usePagesAtRest } from '@/components/documents/usePagesAtRest'
+import { PdfDocument } from '@/platform/PdfDocument'
+import type { PdfDocumentProps, PdfError } from '@/platform/PdfDocument.types'
+import type { Size } from '@/platform/pdfGeometry'
+
+type Props = Omit<PdfDocumentProps, 'password'> & {
+  /** The place that the pages have. */
+  onSize?: (view: Size) => void
+  /** Lies over the shown page, and hides while the pages move. */
+  overlay?: (view: Size) => ReactNode
+}
+
+/** The pages of a PDF file, one at a time and each fitted whole. Asks for the password of a protected file. */
+export const PdfPages = (props: Props) => <Pages key={props.uri} {...props} />
+
+const Pages = ({ onSize, overlay, style, onPage, onError, ...document }: Props) => {
+  const [view, setView] = useState<Size>()
+  const [password, setPassword] = useState<string>()
+  const [refusal, setRefusal] = useState<PdfError>()
+  const { isAtRest, touches, turned } = usePagesAtRest(document.horizontal)
+
+  const giveUp = () => {
+    setRefusal(undefined)
+    onError?.('passwordNeeded')
+  }
+  return (
+    <View
+      style={[{ flex: 1 }, style]}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setView(layout)
+        onSize?.(layout)
+      }}
+      {...(overlay && touches)}
+    >
+      <PdfDocument
+        {...document}
+        password={password}
+        onPage={(page, pageCount) => {
+          turned()
+          onPage?.(page, pageCount)
+        }}
+        onError={(error) => (error === 'broken' ? onError?.(error) : setRefusal(error))}
+      />
+      {view && isAtRest && overlay?.(view)}
+      {refusal && (
+        <PasswordDialog
+          isWarningPassword={refusal === 'passwordWrong'}
+          onClose={giveUp}
+          onConfirm={(typed) => {
+            setRefusal(undefined)
+            setPassword(typed)
+          }}
+        />
+      )}
+    </View>
+  )
+}

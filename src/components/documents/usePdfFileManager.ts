@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { DownloadStatus, ListContractType } from '@/core/constants'
+import { readableFileName } from '@/core/fileTypes'
+import { translate } from '@/core/i18n'
+import type { LinkedFile } from '@/stores/contract/contractDetail/types'
+import type { ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
+import type { CachedFile } from '@/stores/shared/ContractFiles'
+
+type Settings = {
+  selectedFileIndex: number
+  /** Stands for the name of a file without one. */
+  contractName?: string
+  /** How long the ring stands at 100 % before the file takes its place. */
+  progressAnimationDuration?: number
+}
+
+type File = Settings & {
+  files: ContractFile[]
+  entryOf: (file: ContractFile) => CachedFile | null
+  /** Brings the selected file to the phone, unless it is there or on its way. */
+  fetchFile: () => Promise<unknown>
+}
+
+/** Names for the picker: every file has one. */
+export const optionsOf = (files: { fileName?: string }[], contractName?: string) =>
+  files.map(({ fileName }, value) => ({
+    label: readableFileName(fileName) || contractName || translate('viewFile.fileNumber', { number: value + 1 }),
+    value,
+  }))
+
+/** Gives a path some time after it came, so that the ring is seen to close. */
+const useLater = (path: string | null, wait: number) => {
+  const [shown, setShown] = useState<string | null>(null)
+  useEffect(() => {
+    if (!path) return
+    const timer = setTimeout(() => setShown(path), wait)
+    return () => {
+      clearTimeout(timer)
+      setShown(null)
+    }
+  }, [path, wait])
+  return !wait || shown === path ? path : null
+}
+
+const useFile = ({ files, selectedFileIndex, contractName, progressAnimationDuration = 600, ...file }: File) => {
+  const currentFile = files.at(selectedFileIndex)
+  const entry = currentFile ? file.entryOf(currentFile) : null
+  const path = entry?.downloadStatus === DownloadStatus.COMPLETED ? entry.path : null
+
+  // The file's entry tells how it ends.
+  const start = useEffectEvent(() => file.fetchFile().catch(() => undefined))
+  useEffect(() => {
+    if (currentFile?.id) void start()
+  }, [currentFile?.id, selectedFileIndex])
+
+  const fileOptions = optionsOf(files, contractName)
+  return {
+    fileOptions,
+    fileName: fileOptions.at(selectedFileIndex)?.label ?? contractName ?? '',
+    currentFile,
+    /** Where the phone keeps the file, once it may be shown. */
+    pdfSource: useLater(path, progressAnimationDuration),
+    downloadProgress: entry?.downloadProgress ?? 0,
+    hasFailed: entry?.downloadStatus === DownloadStatus.ERROR,
+  }
+}
+
+type MainFiles = Settings & {
+  store: {
+    getCachedFileInfo: (fileId: Id) => CachedFile | null
+    getBase64DataSingleItem: (index: number) => Promise<unknown>
+    getBase64DigitalContractDataSingleItem: (index: number) => Promise<unknown>
+  }
+  mainContractAttachments: ContractFile[]
+  /** The list that the contract was opened from. */
+  listType?: number
+}
+
+const DIGITISED: (number | undefined)[] = [ListContractType.DIGITAL_CONTRACT, ListContractType.MY_DIGITAL_CONTRACT]
+
+/** Brings the selected file of a contract to the phone, and tells what a screen shows meanwhile. */
+export const usePdfFileManager = ({ store, mainContractAttachments, listType, ...settings }: MainFiles) =>
+  useFile({
+    ...settings,
+    files: mainContractAttachments,
+    entryOf: ({ id }) => store.getCachedFileInfo(id),
+    fetchFile: () =>
+      DIGITISED.includes(listType)
+        ? store.getBase64DigitalContractDataSingleItem(settings.selectedFileIndex)
+        : store.getBase64DataSingleItem(settings.selectedFileIndex),
+  })
+
+type LinkedFiles = Settings & {
+  store: {
+    mainContractLinkedAttachments: LinkedFile[]
+    getCachedAttachmentInfo: (fileId: Id, status: Id | null) => CachedFile | null
+    viewContractLinked: (link: LinkedContract, index: number, isShowDownload: boolean) => Promise<unknown>
+  }
+  contractLink: LinkedContract
+  /** An ordinary contract, not a digitised one. */
+  isShowDownload: boolean
+}
+
+/** The same for the files of a linked contract. */
+export const usePdfLinkedFileManager = ({ store, contractLink, isShowDownload, ...settings }: LinkedFiles) =>
+  useFile({
+    ...settings,
+    files: store.mainContractLinkedAttachments,
+    entryOf: ({ id }) => store.getCachedAttachmentInfo(id, contractLink.status ?? contractLink.contractStatus ?? null),
+    fetchFile: () => store.viewContractLinked(contractLink, settings.selectedFileIndex, isShowDownload),
+  })

@@ -1,0 +1,114 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/basics/componentKit'
+import { BoxLayer } from '@/components/documents/BoxLayer'
+import { FileBar } from '@/components/documents/FileBar'
+import { FileViewer } from '@/components/documents/FileViewer'
+import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
+import { AppColors, ContractStatus, FontText, RouterName } from '@/core/constants'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import type { Size } from '@/platform/pdfGeometry'
+import { plannedSignatures } from '@/screens/contractDetail/plannedSignatures'
+
+type Props = {
+  /** The action bar covers the lower edge: keep its height free. */
+  isShowBottomSpacer: boolean
+}
+
+/** Where the user is: a page belongs to its file. */
+type Place = { file: number; page: number }
+
+/** The files of the contract, page by page. A draft also shows where the parties are to sign. */
+export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
+  const { detailContractStore: store, listContractStore } = useStore()
+  const { contract, mainContractAttachments, selectedFileIndex, isViewPdfVertical } = store
+  const { listType } = listContractStore
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const [place, setPlace] = useState<Place>({ file: 0, page: 1 })
+  const page = place.file === selectedFileIndex ? place.page : 1
+
+  const manager = usePdfFileManager({
+    store,
+    mainContractAttachments,
+    selectedFileIndex,
+    listType,
+    contractName: contract.name,
+  })
+  const fileId = manager.currentFile?.id
+
+  const openFullScreen = () => {
+    if (!mainContractAttachments.length) return
+    navigation.navigate(RouterName.VIEW_CONTRACT_FILE, {
+      attachments: mainContractAttachments,
+      initialIndex: selectedFileIndex,
+      initialPage: page,
+      onBack: (readPage: number, file: number) => {
+        setPlace({ file, page: readPage })
+        store.setSelectedFileIndex(file)
+      },
+    })
+  }
+
+  const planned =
+    contract.status === ContractStatus.DRAFT
+      ? plannedSignatures(contract.signPositions ?? [], fileId, store).filter((it) => it.pageNumber === page)
+      : []
+  const signatures = (view: Size) => (
+    <BoxLayer view={view} places={planned}>
+      {({ name }) => (
+        <View style={styles.signature} testID="planned-signature">
+          <Text text={name} style={styles.signer} />
+        </View>
+      )}
+    </BoxLayer>
+  )
+
+  return (
+    <View style={[styles.tab, isShowBottomSpacer && { marginBottom: store.bottomBarHeight }]}>
+      <View style={styles.bar}>
+        <FileBar
+          fileName={manager.fileName}
+          fileOptions={manager.fileOptions}
+          selectedFileIndex={selectedFileIndex}
+          onSelectFile={store.setSelectedFileIndex}
+          hasPages
+          onPressAttachment={store.listFileAttach.length ? () => store.setShowAttachmentModal(true) : undefined}
+          onPressViewFullScreen={openFullScreen}
+        />
+      </View>
+      {manager.currentFile && (
+        <FileViewer
+          key={fileId}
+          path={manager.pdfSource}
+          progress={manager.downloadProgress}
+          hasFailed={manager.hasFailed}
+          onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
+          onBroken={() => store.markContractFileError(fileId)}
+          page={page}
+          onPage={(shown) => setPlace({ file: selectedFileIndex, page: shown })}
+          isVertical={isViewPdfVertical}
+          overlay={contract.status === ContractStatus.DRAFT ? signatures : undefined}
+        />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
+  signature: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 0.7,
+    borderStyle: 'dashed',
+    borderRadius: 6,
+    borderColor: AppColors.color_EE0033,
+    backgroundColor: 'rgba(247, 248, 250, 0.5)',
+  },
+  signer: { textAlign: 'center', fontSize: responsiveFontSize(8), fontFamily: FontText.ROBOTO_REGULAR, color: '#00f' },
+})
