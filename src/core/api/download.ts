@@ -1,20 +1,32 @@
 import { authorizedHeaders } from '@/core/api/client'
+import { decodeBase64 } from '@/core/text'
 import { files } from '@/platform/files'
 import type { Download } from '@/platform/files.types'
 import { newUuid } from '@/platform/uuid'
 
-/** A file of the service. With a body it is asked for by POST. */
-export type ServiceFile = { url: string; body?: object }
+/** What files of these kinds have in their first bytes. */
+export const FILE_MARKS = { pdf: '%PDF', zip: 'PK\x03\x04' }
+
+/**
+ * A file of the service. With a body it is asked for by POST. Where the kind is known, its mark tells it from a refusal,
+ * which may come with status 200 as well.
+ */
+export type ServiceFile = { url: string; body?: object; mark?: string }
 
 type Target = Pick<Download, 'path' | 'onProgress' | 'signal'>
 
-/** Fetches a file of the service. Fails unless the answer is a file with something in it. */
-export const downloadFile = async ({ url, body }: ServiceFile, target: Target) => {
+const isFile = async (path: string, mark?: string) =>
+  mark ? decodeBase64(await files.readStart(path, 1024)).includes(mark) : (await files.size(path)) > 0
+
+/** Fetches a file of the service. Fails, and leaves nothing, unless the answer is one. */
+export const downloadFile = async ({ url, body, mark }: ServiceFile, target: Target) => {
   const content = body && { method: 'POST' as const, body: JSON.stringify(body) }
   const headers = { ...(await authorizedHeaders()), 'Content-Type': 'application/json' }
-  const { status } = await files.download({ url, headers, ...content, ...target })
+  const { status, path } = await files.download({ url, headers, ...content, ...target })
   if (status < 200 || status > 299) throw new Error(`HTTP ${status}`)
-  if (!(await files.size(target.path))) throw new Error('The file is empty')
+  if (await isFile(path, mark)) return
+  await files.remove(path)
+  throw new Error('The answer is not the file that was asked for')
 }
 
 /** Fetches a file that is read once and not kept. */

@@ -1,13 +1,13 @@
-import { ApiRequest, authorizedHeaders } from '@/core/api/client'
+import { ApiRequest } from '@/core/api/client'
+import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import { AuthApis } from '@/core/api/endpoints'
+import { safeFileName } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastError, showToastSuccess } from '@/core/toasts'
-import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 import type { Contract, Id } from '@/stores/contract/contractList/types'
-import { downloadChecked } from '@/stores/shared/downloadChecked'
 
 export const deleteDigitalContract = async (list: RowActions, contractId: Id) => {
   if (list.isLoadingSign || !contractId) return
@@ -35,20 +35,14 @@ export const activateDigitalContract = async (list: RowActions, contractId: Id) 
   })
 }
 
-const ZIP = { type: 'application/zip', start: 'PK\x03\x04' }
-
 const saveZip = async ({ id }: Contract, name: string) => {
-  const path = `${files.cacheDirectory}/${Date.now()}.zip`
+  const zip = { url: AuthApis.downLoadFileDigitatContract(id), mark: FILE_MARKS.zip }
   try {
-    const headers = { ...(await authorizedHeaders()), 'Content-Type': 'application/json' }
-    await downloadChecked({ url: AuthApis.downLoadFileDigitatContract(id), headers, path }, ZIP.start)
-    await files.saveToDownloads(path, name, ZIP.type)
+    await saveDownload(zip, name, 'application/zip')
     showToastSuccess(i18n.t('notification.downloadSuccessful'))
   } catch (error) {
     logError(error, 'Contract zip')
     showToastError(i18n.t('notification.downloadFail'))
-  } finally {
-    await files.remove(path)
   }
 }
 
@@ -58,7 +52,7 @@ export const downloadDigitalContract = async (contract: Contract) => {
   try {
     const service = await ApiRequest(AuthApis.getTotalCapacity)
     if (!service.success) return
-    const name = `${contract.code} - ${contract.name}.zip`.replace(/[/\\]/g, '-')
+    const name = safeFileName(`${contract.code} - ${contract.name}.zip`)
     void saveZip(contract, name)
   } catch (error) {
     logError(error, 'Contract zip')
