@@ -1,4 +1,5 @@
 export { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 export { MenuItem } from '@/components/basics/MenuItem'
 export { RetryView } from '@/components/basics/RetryView'
+export { StatusBadge } from '@/components/basics/StatusBadge'
 export { Text } from '@/components/basics/Text'
