@@ -93,6 +93,6 @@ const CustomerCareNotices = observer(() => {
   }, [isShowNotificationCSKH, listDataCSKH, mainStore, navigation])
 
   return isOpen && listDataCSKH.length === 1 ? (
-    <ModalCSKH dataInfo={listDataCSKH} onClose={() => setOpen(false)} />
+    <ModalCSKH notice={listDataCSKH[0]} onClose={() => setOpen(false)} />
   ) : null
 })

@@ -1,4 +1,18 @@
-type Props = { dataInfo: object[]; onClose: () => void }
+import { ScrollView } from 'react-native'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { translate } from '@/core/i18n'
+import { screenHeight } from '@/core/scaling'
+import { CareNoticeItem, CareNoticesFooter } from '@/screens/notifications/CareNotices'
+import type { CareNotice } from '@/stores/contract/home/careNotices'
 
-/** One notice of the customer care. */
-export const ModalCSKH = (_props: Props) => null
+/** One notice of the customer care, over the tabs. */
+export const ModalCSKH = ({ notice, onClose }: { notice: CareNotice; onClose: () => void }) => (
+  <Dialog isVisible testID="care-notice">
+    <DialogHeader title={translate('notification.notification')} onClose={onClose} />
+    <ScrollView style={{ maxHeight: screenHeight - 300 }}>
+      <CareNoticeItem notice={notice} />
+    </ScrollView>
+    <CareNoticesFooter notices={[notice]} onClose={onClose} />
+  </Dialog>
+)

@@ -1,1 +1,31 @@
-export { PlainScreen as NotificationCSKHScreen } from '@/components/layout/PlainScreen'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { useBackKey } from '@/platform/backKey'
+import { CareNoticeItem, CareNoticesFooter } from '@/screens/notifications/CareNotices'
+import type { CareNotice } from '@/stores/contract/home/careNotices'
+
+/** Several notices of the customer care. Only the button leaves them. */
+export const NotificationCSKHScreen = () => {
+  const navigation = useNavigation()
+  const { dataInfo } = useRoute().params as { dataInfo: CareNotice[] }
+  useBackKey(() => true)
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={translate('notification.notification')} isShowLeading={false} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {dataInfo.map((notice) => (
+          <CareNoticeItem key={notice.idDetail ?? notice.id} notice={notice} />
+        ))}
+        <CareNoticesFooter notices={dataInfo} onClose={navigation.goBack} />
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  content: { padding: 16, gap: 14 },
+})

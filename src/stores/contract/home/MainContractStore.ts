@@ -1,51 +1,217 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { USER_TYPE } from '@/core/constants'
+import { formatDate, formatDateYYYYMMDD } from '@/core/dates'
+import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
+import type { CareNotice } from '@/stores/contract/home/careNotices'
+import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
+import { NO_COUNTERS, STATISTICS } from '@/stores/contract/home/statistics'
+import { HomeStore } from '@/stores/shared/HomeStore'
 
-export class MainContractStore {
-  interval?: ReturnType<typeof setInterval>
+const NO_PACKAGES = {
+  ...NO_QUOTA,
+  storageDigitalContract: '0',
+  unitStorageDigitalContract: '',
+  biggerThan10MBFileSizeQuantity: 0,
+  expireDateContractQuantity: '',
+  expireDateContract1MbQuantity: '',
+  expireDateStorageDigContract: '',
+}
+
+/** The contract editions' home: counters, what is left of the service packages, notices, unread notifications. */
+export class MainContractStore extends HomeStore {
   totalNotiUnread: number | string = 0
+
+  // Contracts in each list
+  totalWaitSign = 0
+  totalWaitApprove = 0
+  totalKyNhay = 0
+  totalChoXacNhan = 0
+  digitalDocumentTotal = 0
+  totalToiLap = 0
+  staticDocumentNegotiate = 0
+  totalReceived = 0
+  totalCtyLap = 0
+  totalNhanTuDoiTac = 0
+  digitalEnterpriseCreateTotal = 0
+  statisticDocumentShare = 0
+  /** The period they are counted in. */
+  dateStart?: Date = undefined
+  dateEnd?: Date = undefined
+  isShowLoading = false
+
+  // What the user's permissions open
+  isShowListContractCreate = false
+  isShowListContractReceived = false
+  isShowListContractCompanyCreate = false
+  isShowListContractFromPartner = false
+  isShowDigitalDocument = false
+  isShowByServiceReport = false
+
+  // What is left of the service packages, and what the service warns of
+  contractQuantity = 0
+  contract1MbQuantity = 0
+  ekycQuantity = 0
+  advanceEkycQuantity = 0
+  smsTotalMoney = 0
+  tsaTotalMoney = 0
+  isBuyContract1Mb = false
+  /** In `unitStorageDigitalContract`. */
+  storageDigitalContract = '0'
+  unitStorageDigitalContract = ''
+  biggerThan10MBFileSizeQuantity = 0
+  expireDateContractQuantity = ''
+  expireDateContract1MbQuantity = ''
+  expireDateStorageDigContract = ''
+  warningContractQuantity = false
+  warningContract1MbQuantity = false
+  warningEkycQuantity = false
+  warningAdvanceEkycQuantity = false
+  warningSmsTotalMoney = false
+  warningTsaTotalMoney = false
+  warningStorageDigContract = false
+  warningBiggerThan10MBFileSizeQuantity = false
+  warningContractQuantityExpire = false
+  warningContract1MbQuantityExpire = false
+  warningStorageDigContractExpire = false
+
+  /** The list from which the user came by a link, the statistics or the management tab. */
+  listType = 0
+
+  listDataCSKH: CareNotice[] = []
+  /** Fresh notices wait to be shown. */
   isShowNotificationCSKH = false
-  listDataCSKH: object[] = []
-  isDisableBtn = false
-  isVerifySubject = false
-  dayToExpire = Infinity
-  typeWarning = ''
-  listType?: number
 
-  constructor(readonly store: Store) {}
+  private readonly counts = new Latest()
 
-  async getNotification() {}
-
-  async getShowNotification() {}
-
-  clearIntervalNotification() {
-    clearInterval(this.interval)
+  unreadText(total: number) {
+    return total > 999 ? '999+' : total
   }
 
-  setShowNotificationCSKH(isShown: boolean) {
-    this.isShowNotificationCSKH = isShown
+  /** Loads all that the home shows. */
+  async comp() {
+    Object.assign(this, NO_PACKAGES, NO_COUNTERS)
+    this.isShowLoading = true
+    this.isDisableBtn = false
+    if (!(this.dayToExpire >= 0)) this.dayToExpire = Infinity
+    this.handleSpecialMenu()
+    await Promise.all([this.getEnterpriseByService(), this.getUserDashboard()])
+    runInAction(() => {
+      this.isShowLoading = false
+    })
   }
 
-  setListDataCSKH(notices: object[]) {
-    this.listDataCSKH = notices
+  /** Which lists and panels the user's permissions open. */
+  handleSpecialMenu() {
+    const { permissions, userType } = this.store.loginStore
+    const isStaff = userType === USER_TYPE.INTERNAL_ADMIN || userType === USER_TYPE.INTERNAL_EMPLOYEE
+    const isPerson = userType === USER_TYPE.INDIVIDUAL_CUSTOMER
+    this.isShowListContractCreate = isStaff
+    this.isShowListContractReceived = isStaff
+    this.isShowListContractCompanyCreate = permissions.includes(5)
+    this.isShowListContractFromPartner = permissions.includes(6) || isPerson || userType === USER_TYPE.ADMIN_CUSTOMER
+    this.isShowDigitalDocument = permissions.includes(10)
+    const seesResources = permissions.includes(0) && permissions.includes(1)
+    this.isShowByServiceReport = permissions.length >= 8 || (!isPerson && seesResources)
   }
 
-  setIsDisableBtn(isDisabled: boolean) {
-    this.isDisableBtn = isDisabled
+  /** Counts the lists in the chosen period. */
+  async getUserDashboard() {
+    const wanted = this.counts.begin()
+    const fromDate = formatDateYYYYMMDD(this.dateStart) || undefined
+    const toDate = formatDateYYYYMMDD(this.dateEnd) || undefined
+    const count = (typeOptions: number[]) => {
+      const query = { fromDate, toDate, typeOptions: typeOptions.join(',') }
+      return ApiRequest<Record<string, number | null>>(
+        AuthApis.contractUserStatistic,
+        ...['GET', null, null, null, false, null] as const,
+        query,
+      )
+    }
+    try {
+      const replies = await Promise.all(STATISTICS.map(({ typeOptions }) => count(typeOptions)))
+      if (!wanted()) return
+      runInAction(() =>
+        replies.forEach((reply, at) => {
+          if (!reply.success || !reply.data) return
+          for (const [field, counter] of Object.entries(STATISTICS[at].counters)) this[counter] = reply.data[field] ?? 0
+        }),
+      )
+    } catch (error) {
+      logError(error, 'dashboard counters')
+    }
   }
 
-  setVerifySubject(isVerified: boolean) {
-    this.isVerifySubject = isVerified
+  async submitFilterWithTime() {
+    this.isShowLoading = true
+    await this.getUserDashboard()
+    runInAction(() => {
+      this.isShowLoading = false
+    })
   }
 
-  setDayToExpire(days: number) {
-    this.dayToExpire = days
+  /** Loads what is left of the service packages and chooses the warning. */
+  async getEnterpriseByService() {
+    try {
+      const reply = await ApiRequest<Packages>(AuthApis.enterprise_by_service)
+      if (!reply.success) return this.tellRefusal(reply)
+      runInAction(() => this.takePackages(reply.data))
+    } catch (error) {
+      logError(error, 'service packages')
+    }
   }
 
-  setTypeWarning(type: string) {
-    this.typeWarning = type
+  private takePackages({ storageDigitalContract, biggerThan10MBFileSize, ...packages }: Packages) {
+    for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[]) Object.assign(this, { [name]: packages[name] })
+    this.isBuyContract1Mb = packages.isBuyContract1Mb
+    this.biggerThan10MBFileSizeQuantity = biggerThan10MBFileSize
+    this.expireDateContractQuantity = formatDate(packages.expireDateContractQuantity)
+    this.expireDateContract1MbQuantity = formatDate(packages.expireDateContract1MbQuantity)
+    this.expireDateStorageDigContract = formatDate(packages.expireDateStorageDigContract)
+    this.typeWarning = warningCode(this) ?? this.typeWarning
+    const left = capacity(storageDigitalContract)
+    this.storageDigitalContract = left.value
+    this.unitStorageDigitalContract = left.unit
+  }
+
+  /** Asks for notices of the customer care. */
+  async getShowNotification() {
+    try {
+      const reply = await ApiRequest<CareNotice[]>(AuthApis.showNotification)
+      if (!reply.success || !reply.data?.length) return
+      runInAction(() => {
+        this.listDataCSKH = reply.data
+        this.isShowNotificationCSKH = true
+      })
+    } catch (error) {
+      logError(error, 'customer-care notices')
+    }
+  }
+
+  /** The edition has changed: its notices are others. */
+  changeModeSV() {
+    return this.getShowNotification()
   }
 
   setListType(listType: number) {
     this.listType = listType
+  }
+
+  setDateStart(date?: Date) {
+    this.dateStart = date
+  }
+
+  setDateEnd(date?: Date) {
+    this.dateEnd = date
+  }
+
+  setListDataCSKH(notices: CareNotice[]) {
+    this.listDataCSKH = notices
+  }
+
+  setShowNotificationCSKH(isShown: boolean) {
+    this.isShowNotificationCSKH = isShown
   }
 }

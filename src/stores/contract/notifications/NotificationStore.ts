@@ -1,5 +1,13 @@
 import type { Store } from '@/core/store'
 
 export class NotificationStore {
+  notificationListUnread: { data: object[] } = { data: [] }
+  /** The user has chosen not to be asked again before a notification is deleted. */
+  skipDeleteConfirmThisSession = false
+
   constructor(readonly store: Store) {}
+
+  setSkipDeleteConfirmThisSession(isSkipped: boolean) {
+    this.skipDeleteConfirmThisSession = isSkipped
+  }
 }

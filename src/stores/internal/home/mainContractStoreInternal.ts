@@ -1,29 +1,15 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { HomeStore } from '@/stores/shared/HomeStore'
 
-export class mainContractStoreInternal {
-  interval?: ReturnType<typeof setInterval>
-  totalNotiUnread = ''
-  isDisableBtn = false
-  dayToExpire = Infinity
-  typeWarning = ''
+export class mainContractStoreInternal extends HomeStore {
+  totalNotiUnread: number | string = ''
 
-  constructor(readonly store: Store) {}
-
-  async getNotification() {}
-
-  setIsDisableBtn(isDisabled: boolean) {
-    this.isDisableBtn = isDisabled
+  get edition() {
+    return internalEdition
   }
 
-  setDayToExpire(days: number) {
-    this.dayToExpire = days
-  }
-
-  setTypeWarning(type: string) {
-    this.typeWarning = type
-  }
-
-  clearIntervalNotification() {
-    clearInterval(this.interval)
+  unreadText(total: number) {
+    if (total > 99) return '99+'
+    return total ? String(total) : ''
   }
 }

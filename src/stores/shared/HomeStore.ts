@@ -1,0 +1,73 @@
+import { runInAction } from 'mobx'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { CONFIGS } from '@/core/config'
+import { i18n } from '@/core/i18n'
+import { endSession, isSessionEnd } from '@/core/session'
+import { storage } from '@/core/storage'
+import { showAlert } from '@/platform/alert'
+import { logError } from '@/platform/monitoring'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** The service has nothing to say about this to the user. */
+const SILENT = '0x00129'
+
+/** What the home stores of both editions share: the count of unread notifications and the state of the password. */
+export abstract class HomeStore extends EditionStore {
+  abstract totalNotiUnread: number | string
+  interval?: ReturnType<typeof setInterval> = undefined
+  /** The password has expired. */
+  isDisableBtn = false
+  isVerifySubject?: boolean = undefined
+  /** Days until the password expires. */
+  dayToExpire = Infinity
+  /** Chooses the warning above the dashboard, see `core/serviceWarning`. */
+  typeWarning = ''
+
+  /** How the tab bar and the lists show a count. */
+  abstract unreadText(total: number): number | string
+
+  /** One poll of the unread count. The tab screen repeats it for as long as it is open. */
+  async getNotification() {
+    if (!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return this.clearIntervalNotification()
+    try {
+      const reply = await ApiRequest<{ totalUnread?: number }>(this.edition.apis.getNotification)
+      if (!reply.success) return this.tellRefusal(reply)
+      runInAction(() => {
+        this.totalNotiUnread = this.unreadText(reply.data?.totalUnread ?? 0)
+      })
+    } catch (error) {
+      logError(error, 'unread notifications')
+      this.clearIntervalNotification()
+    }
+  }
+
+  clearIntervalNotification() {
+    clearInterval(this.interval)
+  }
+
+  /** Says why the service refused; an account that still has to prove who it is would only be annoyed by it. */
+  protected tellRefusal({ code, message }: ApiReply<unknown> & { success: false }) {
+    if (isSessionEnd({ code })) return endSession(message)
+    if (code !== SILENT && this.isVerifySubject) showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK') }])
+  }
+
+  setTotalNotiUnread(total: number | string) {
+    this.totalNotiUnread = total
+  }
+
+  setIsDisableBtn(isExpired: boolean) {
+    this.isDisableBtn = isExpired
+  }
+
+  setVerifySubject(isVerified?: boolean) {
+    this.isVerifySubject = isVerified
+  }
+
+  setDayToExpire(days: number) {
+    this.dayToExpire = days
+  }
+
+  setTypeWarning(code: string) {
+    this.typeWarning = code
+  }
+}
