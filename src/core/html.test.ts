@@ -20,5 +20,10 @@ test('paragraphs, looks, lists and entities', () => {
 
 test('scripts and broken tags leave nothing but text', () => {
   const html = '<script>alert("<b>x</b>")</script><style>p{}</style>1 < 2 <b>đậm</i></p>'
-  expect(readHtml(html).flat().map(({ text }) => text).join('')).toBe('1 < 2 đậm')
+  expect(
+    readHtml(html)
+      .flat()
+      .map(({ text }) => text)
+      .join(''),
+  ).toBe('1 < 2 đậm')
 })

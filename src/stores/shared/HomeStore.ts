@@ -48,7 +48,8 @@ export abstract class HomeStore extends EditionStore {
   /** Says why the service refused; an account that still has to prove who it is would only be annoyed by it. */
   protected tellRefusal({ code, message }: ApiReply<unknown> & { success: false }) {
     if (isSessionEnd({ code })) return endSession(message)
-    if (code !== SILENT && this.isVerifySubject) showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK') }])
+    if (code !== SILENT && this.isVerifySubject)
+      showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK') }])
   }
 
   setTotalNotiUnread(total: number | string) {

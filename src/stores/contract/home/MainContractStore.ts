@@ -126,7 +126,7 @@ export class MainContractStore extends HomeStore {
       const query = { fromDate, toDate, typeOptions: typeOptions.join(',') }
       return ApiRequest<Record<string, number | null>>(
         AuthApis.contractUserStatistic,
-        ...['GET', null, null, null, false, null] as const,
+        ...(['GET', null, null, null, false, null] as const),
         query,
       )
     }
@@ -164,7 +164,8 @@ export class MainContractStore extends HomeStore {
   }
 
   private takePackages({ storageDigitalContract, biggerThan10MBFileSize, ...packages }: Packages) {
-    for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[]) Object.assign(this, { [name]: packages[name] })
+    for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[])
+      Object.assign(this, { [name]: packages[name] })
     this.isBuyContract1Mb = packages.isBuyContract1Mb
     this.biggerThan10MBFileSizeQuantity = biggerThan10MBFileSize
     this.expireDateContractQuantity = formatDate(packages.expireDateContractQuantity)
