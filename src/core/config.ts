@@ -75,3 +75,11 @@ export const PORTALS = portalHosts
 
 /** The app's web client at Google, for when the service names none. */
 export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
+
+/** Where people who need help reach the company; the texts of the contact screen show the same. */
+export const SUPPORT = {
+  HOTLINE: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE || '18001234',
+  EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'hotro@parvela.example',
+  /** Latitude and longitude. */
+  OFFICE: process.env.EXPO_PUBLIC_OFFICE_LOCATION || '21.0313,105.8412',
+}

@@ -11,6 +11,7 @@ export type Edition = {
   stores: (root: Store) => {
     home: Store['mainStore'] | Store['mainContractStoreInternal']
     stepOne: Store['stepOneStore'] | Store['stepOneStoreInternal']
+    changePassword: Store['changePasswordStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
@@ -18,13 +19,21 @@ export type Edition = {
 
 export const contractEdition: Edition = {
   apis: AuthApis,
-  stores: (root) => ({ home: root.mainStore, stepOne: root.stepOneStore }),
+  stores: (root) => ({
+    home: root.mainStore,
+    stepOne: root.stepOneStore,
+    changePassword: root.changePasswordStore,
+  }),
   text: (key, values) => i18n.t(key, values),
 }
 
 export const internalEdition: Edition = {
   apis: AuthApisInternal,
-  stores: (root) => ({ home: root.mainContractStoreInternal, stepOne: root.stepOneStoreInternal }),
+  stores: (root) => ({
+    home: root.mainContractStoreInternal,
+    stepOne: root.stepOneStoreInternal,
+    changePassword: root.changePasswordStoreInternal,
+  }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }
 

@@ -8,7 +8,7 @@ const routes: Route[] = [
   { name: 'contract', screen: MainTabsInternal, options: HOME },
   {
     name: 'ChangePassword',
-    screen: later(() => import('@/screens/signIn/ChangePassword'), 'ChangePassword'),
+    screen: later(() => import('@/screens/internal/signIn/ChangePasswordInternal'), 'ChangePasswordInternal'),
     options: NO_SWIPE,
   },
   {

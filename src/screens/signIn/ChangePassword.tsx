@@ -1,1 +1,45 @@
-export { PlainScreen as ChangePassword } from '@/components/layout/PlainScreen'
+import {
+  StackActions,
+  useNavigation,
+  useRoute,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native'
+import { useCallback } from 'react'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { translate } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
+import { useStore } from '@/core/storeContext'
+import { useBackKey } from '@/platform/backKey'
+import { ChangePasswordForm, type ChangePasswordParams } from '@/screens/signIn/ChangePasswordForm'
+
+/** The contract editions' change of password. An expired one is changed, or the user signs out. */
+export const ChangePassword = () => {
+  const { verifySubjectStore } = useStore()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { isDisableBtn: isForced = false, isVerifySubject } = (useRoute().params ?? {}) as ChangePasswordParams
+  useBackKey(() => isForced)
+
+  /** Who has not proved their identity yet does so next. */
+  const goOn = useCallback(() => {
+    if (isVerifySubject) return navigation.goBack()
+    verifySubjectStore.setFromChangePass(true)
+    navigation.dispatch(StackActions.replace('VerifySubject', { isFromChangePass: true }))
+  }, [isVerifySubject, navigation, verifySubjectStore])
+
+  return (
+    <ChangePasswordForm
+      appBar={
+        <CommonAppbar
+          title={translate('changePass.changePassword')}
+          isShowLeading={!isForced}
+          onBackPress={navigation.goBack}
+        />
+      }
+      isForced={isForced}
+      onCancel={isForced ? () => replace('login') : navigation.goBack}
+      onChanged={navigation.goBack}
+      onForcedChange={goOn}
+    />
+  )
+}

@@ -1,1 +1,67 @@
-export { PlainScreen as QuestionScreen } from '@/components/layout/PlainScreen'
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { HelpScreen } from '@/screens/signIn/HelpScreen'
+import { QuestionItem, SkeletonItem } from '@/screens/signIn/QuestionItem'
+import { SearchSection } from '@/screens/signIn/QuestionSearch'
+
+/** Frequently asked questions, for people who may not be able to sign in. */
+export const QuestionScreen = () => {
+  const { questionStore } = useStore()
+  useEffect(() => void questionStore.open(), [questionStore])
+  return (
+    <HelpScreen title="question.title">
+      <SearchSection />
+      <Questions />
+    </HelpScreen>
+  )
+}
+
+const Questions = observer(() => {
+  const { isLoading, error, filteredQuestionsData, expandedItems, toggleExpanded, getQuestions } =
+    useStore().questionStore
+  if (isLoading) return Array.from({ length: 15 }, (_, index) => <SkeletonItem key={index} />)
+  if (error)
+    return (
+      <View style={styles.failure}>
+        <Text text={error} style={styles.error} />
+        <View style={styles.retry}>
+          <FilledButton label={translate('question.retryButton')} onPressed={getQuestions} testID="retry" />
+        </View>
+      </View>
+    )
+  return (
+    <FlatList
+      data={filteredQuestionsData}
+      keyExtractor={({ id }) => String(id)}
+      keyboardShouldPersistTaps="handled"
+      extraData={expandedItems}
+      renderItem={({ item, index }) => (
+        <QuestionItem
+          item={item}
+          isExpanded={!!expandedItems[item.id]}
+          onToggleExpanded={toggleExpanded}
+          isLast={index === filteredQuestionsData.length - 1}
+        />
+      )}
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
+  error: {
+    textAlign: 'center',
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_4C515B,
+  },
+  retry: { flexDirection: 'row', width: horizontalScale(140), marginTop: verticalScale(16) },
+})

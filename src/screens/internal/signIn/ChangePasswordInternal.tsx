@@ -1,0 +1,20 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { CustomAppbar } from '@/components/layout/CustomAppbar'
+import { translate } from '@/core/i18n'
+import { ChangePasswordForm, type ChangePasswordParams } from '@/screens/signIn/ChangePasswordForm'
+
+/** The internal edition's change of password. Only from the settings it offers ways back. */
+export const ChangePasswordInternal = () => {
+  const { goBack } = useNavigation()
+  const { isDisableBtn: isForced } = (useRoute().params ?? {}) as ChangePasswordParams
+  const isFromSettings = isForced === false
+  return (
+    <ChangePasswordForm
+      appBar={<CustomAppbar title={translate('changePass.changePasswordInternal')} isShowLeading={isFromSettings} />}
+      isForced={isForced === true}
+      onCancel={isFromSettings ? goBack : undefined}
+      onChanged={goBack}
+      onForcedChange={goBack}
+    />
+  )
+}
