@@ -61,6 +61,9 @@ export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', 
 
 export const showToastAnounce = (text?: string) => showCard('warning', 'alert.alert', ensureDotAtEnd(text), 3000)
 
+/** A failure told inside the dialog that it concerns, which stays open. */
+export const showDialogError = (text: string) => showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+
 /** A push message that arrives while the app is open. */
 export const showToastNotify = (title: string, text: string, onPress: () => void) => {
   toasts.show({ type: 'notify', position: 'top', visibilityTime: 5000, text1: title, text2: text, onPress })

@@ -84,7 +84,7 @@ export const PrimaryInput = ({
           value={value}
           style={[styles.text, inputTextStyle]}
           secureTextEntry={isPassword && !isShown}
-          submitBehavior={nextInputRef ? 'submit' : 'blurAndSubmit'}
+          submitBehavior={field.multiline ? 'newline' : nextInputRef ? 'submit' : 'blurAndSubmit'}
           onChangeText={onChangeText}
           onSubmitEditing={nextInputRef ? () => nextInputRef.current?.focus() : onSubmitEditing}
         />

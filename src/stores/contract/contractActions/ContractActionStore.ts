@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { accepted, answered, failureText } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -9,7 +10,6 @@ import type { Store } from '@/core/store'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
-import { accepted } from '@/stores/contract/contractActions/accepted'
 import * as confirmation from '@/stores/contract/contractActions/confirmation'
 import * as forwarding from '@/stores/contract/contractActions/forwarding'
 import * as signingLinks from '@/stores/contract/contractActions/signingLinks'
@@ -131,14 +131,13 @@ export class ContractActionStore {
     const fault = reasonFault(action, text)
     if (fault) throw new Error(i18n.t(fault))
     try {
-      const reply = await sendFlowAction(AuthApis, action, { id: contract.id }, text)
-      if (!reply.success) throw new Error(reply.message)
+      await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
       showToastSuccess(i18n.t(action.done))
       await this[`${dialog}OnSuccess`]?.(done)
       this.close(dialog)
     } catch (error) {
       logError(error)
-      throw new Error((error instanceof Error && error.message) || i18n.t('errors.errorAll'))
+      throw new Error(failureText(error))
     }
   }
 

@@ -4,8 +4,9 @@ import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
-import { accepted } from '@/stores/contract/contractActions/accepted'
+import { accepted } from '@/core/api/answers'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { confirmerInRequest, personInRequest } from '@/stores/contract/contractActions/people'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
 /** Says that an action has nobody to turn to. */
@@ -26,17 +27,6 @@ export const currentConfirmer = async (contract: ActionContract | undefined, toC
   if (reply && !reply.data?.length)
     await tellNobody(`listContract.${toCancel ? 'messageWarningCancelProcess' : 'messageWarningSignAgainProcess'}`)
   return reply?.data?.[0]
-}
-
-/** A person as requests name them. */
-export const personInRequest = (person: Confirmer) => {
-  const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = person
-  return { email, enterpriseId, fullName, id, isCreatedSide, name, phone, spaceChar: ' - ', userId: id }
-}
-
-export const confirmerInRequest = (person: Confirmer) => {
-  const { isSignNoLogin, order, role } = person
-  return { ...personInRequest(person), isSignNoLogin, order, role }
 }
 
 /** Somebody may have taken the request over since the dialog opened, so the confirmer is asked for again. */

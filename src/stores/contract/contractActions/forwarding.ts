@@ -2,9 +2,24 @@ import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
-import { accepted } from '@/stores/contract/contractActions/accepted'
+import { accepted } from '@/core/api/answers'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/contractActions/types'
+
+/** A user and a department may have the same number. */
+export const recipientKey = (it: Recipient) => (it.type === 'USER' ? `user-${it.id}` : `department-${it.departmentId}`)
+
+export const recipientLabel = (it: Recipient) =>
+  it.type === 'USER' ? `${it.fullName} - ${it.email}` : `${it.departmentCode} - ${it.departmentName}`
+
+/** A department goes by the name of its representative, where it has one. */
+export const recipientName = (it: Recipient) => it.fullName || it.name || recipientLabel(it)
+
+export const forwarderOf = (it: Recipient): Forwarder => ({
+  id: it.type === 'USER' ? it.id : it.departmentId,
+  fullName: it.fullName,
+  receiveType: it.type,
+})
 
 /** Offers the users and departments that match. A refused search leaves the list as it was. */
 export const findRecipients = async (store: ContractActionStore, filter: string) => {

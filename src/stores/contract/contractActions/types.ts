@@ -39,19 +39,23 @@ export type CustomerToSign = {
 /** What became of a link that was sent again: `status` is set when it could not be sent. */
 export type SentLink = { fullName: string; status: boolean | number; message?: string | null }
 
-/** A user or a department that a contract can be forwarded to. Their ids may be the same number. */
-export type Recipient =
-  | { type: 'USER'; id: Id; fullName: string; email?: string | null; userPosition?: string | null }
+/** A user or a department that a contract can be forwarded to. */
+export type Recipient = {
+  fullName?: string
+  name?: string | null
+  email?: string | null
+  userPosition?: string | null
+} & (
+  | { type: 'USER'; id: Id }
   | {
       type: 'DEPARTMENT'
       departmentId: Id
       departmentCode: string
       departmentName: string
       representativeIsActive?: boolean | null
-      name?: string | null
-      email?: string | null
     }
+)
 
-export type Forwarder = { id: Id; fullName: string; receiveType: Recipient['type'] }
+export type Forwarder = { id: Id; fullName?: string; receiveType: Recipient['type'] }
 
 export type ForwardResult = { successCount: number; forwardError: { fullName: string }[] }

@@ -1,0 +1,67 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { StyleSheet, View, type TextInput } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { useSubmission } from '@/components/dialogs/useSubmission'
+import { TextArea } from '@/components/forms/TextArea'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+
+type Props = {
+  title: string
+  /** Above the field: what the reason is for. */
+  message?: ReactNode
+  label: string
+  placeholder: string
+  confirmText: string
+  isRequired?: boolean
+  onClose: () => void
+  /** Gets the trimmed text. When it fails, the dialog shows the error's text and stays open. */
+  onSubmit: (text: string) => Promise<unknown>
+  testID?: string
+}
+
+/** Asks for a reason or a note. It is there while its owner draws it. */
+export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSubmit, testID, ...rest }: Props) => {
+  const [text, setText] = useState('')
+  const field = useRef<TextInput>(null)
+  const { submit, overlays } = useSubmission()
+  const reason = text.trim()
+
+  return (
+    <Dialog
+      isVisible
+      onBackButtonPress={onClose}
+      onModalShow={() => setTimeout(() => field.current?.focus(), 200)}
+      testID={testID ?? 'reason-dialog'}
+    >
+      <DialogHeader title={title} onClose={onClose} containerStyle={styles.header} />
+      {message}
+      <TextArea
+        label={rest.label}
+        asterisk={isRequired}
+        placeholder={rest.placeholder}
+        value={text}
+        onChangeText={setText}
+        inputRef={field}
+        testID="reason"
+      />
+      <View style={styles.footer}>
+        <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
+        <FilledButton
+          label={rest.confirmText}
+          isEnabled={!isRequired || !!reason}
+          onPressed={() => submit(() => onSubmit(reason))}
+          testID="submit-reason"
+        />
+      </View>
+      {overlays}
+    </Dialog>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: verticalScale(16) },
+  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
+})

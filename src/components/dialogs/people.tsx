@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react'
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { failureText } from '@/core/api/answers'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
+import { showDialogError } from '@/core/toasts'
+import { isConnected } from '@/platform/network'
+
+export type Person = {
+  id: string | number
+  name: string
+  email?: string | null
+  userPosition?: string | null
+}
+
+/** Looks people up while the user types: once the text has stood still, and only for the last text. */
+export const usePeopleSearch = <P extends Person>(search: (text: string) => Promise<P[]>, pause = 500) => {
+  const [text, setText] = useState('')
+  /** None until the service has answered. */
+  const [people, setPeople] = useState<P[]>()
+  const [state, setState] = useState<'idle' | 'searching' | 'offline'>('idle')
+  const latestSearch = useRef(search)
+  useEffect(() => {
+    latestSearch.current = search
+  })
+
+  useEffect(() => {
+    let isWanted = true
+    const find = async () => {
+      if (!(await isConnected())) return setState('offline')
+      setState('searching')
+      const found = await latestSearch.current(text).catch((error) => {
+        if (isWanted) showDialogError(failureText(error))
+        return []
+      })
+      if (!isWanted) return
+      setPeople(found)
+      setState('idle')
+    }
+    setPeople(undefined)
+    setState('idle')
+    const timer = text.trim() ? setTimeout(find, pause) : undefined
+    return () => {
+      isWanted = false
+      clearTimeout(timer)
+    }
+  }, [text, pause])
+
+  return {
+    text,
+    setText,
+    people,
+    isSearching: state === 'searching',
+    isOffline: state === 'offline',
+    closeOffline: () => setState('idle'),
+  }
+}
+
+type ListProps<P> = { people: P[]; chosen?: P; onChoose: (person: P) => void }
+
+/** The people found, each with what tells them apart. */
+export const PeopleList = <P extends Person>({ people, chosen, onChoose }: ListProps<P>) => (
+  <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
+    {people.map((person) => (
+      <TouchableOpacity
+        key={person.id}
+        style={styles.row}
+        onPress={() => onChoose(person)}
+        accessibilityRole="radio"
+        accessibilityState={{ checked: person.id === chosen?.id }}
+        testID="person"
+      >
+        <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={styles.icon} />
+        <View style={styles.texts}>
+          <Text text={person.name} numberOfLines={1} style={styles.name} />
+          {!!person.email && <Text text={person.email} numberOfLines={1} style={styles.detail} />}
+          {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={styles.detail} />}
+        </View>
+        {person.id === chosen?.id && <Image source={Icons.TICK_GREEN} style={styles.icon} />}
+      </TouchableOpacity>
+    ))}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, maxHeight: screenHeight * 0.3, marginTop: verticalScale(8) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    paddingVertical: verticalScale(10),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColors.color_D1D3D8,
+  },
+  icon: perfectSize(20, 20),
+  texts: { flex: 1 },
+  name: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  detail: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(16),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
+})

@@ -1,0 +1,48 @@
+import { useEffect, useRef, useState } from 'react'
+import { ModalLoading } from '@/components/dialogs/Loading'
+import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
+import { failureText } from '@/core/api/answers'
+import { showDialogError } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { isConnected } from '@/platform/network'
+
+/**
+ * For a dialog that sends something: `submit` runs one request at a time under a busy overlay, says when there is no
+ * connection, and tells a failure in the dialog. `overlays` belongs into the dialog.
+ */
+export const useSubmission = () => {
+  const [state, setState] = useState<'idle' | 'sending' | 'offline'>('idle')
+  const isBusy = useRef(false)
+  const isShown = useRef(true)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
+
+  const submit = async (send: () => Promise<unknown>) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    try {
+      if (!(await isConnected())) return setState('offline')
+      setState('sending')
+      await send()
+      setState('idle')
+    } catch (error) {
+      setState('idle')
+      await wait(300)
+      if (isShown.current) showDialogError(failureText(error))
+    } finally {
+      isBusy.current = false
+    }
+  }
+
+  const overlays = (
+    <>
+      <ModalLoading isShow={state === 'sending'} />
+      <ModalNoInternet modalVisible={state === 'offline'} onClose={() => setState('idle')} />
+    </>
+  )
+  return { submit, overlays }
+}

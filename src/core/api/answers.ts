@@ -1,0 +1,27 @@
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { i18n } from '@/core/i18n'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+
+/** What to tell the user about something that failed. A request without an answer has no words of its own. */
+export const failureText = (error: unknown) => (error instanceof Error && error.message) || i18n.t('errors.errorAll')
+
+/** The data of a reply. Fails with a text for the user when the service refuses or can't be reached. */
+export const answered = async <T>(request: Promise<ApiReply<T>>) => {
+  const reply = await request.catch((error) => {
+    logError(error)
+    throw new Error(failureText(error))
+  })
+  if (reply.success) return reply.data
+  throw new Error(reply.message || i18n.t('errors.errorAll'))
+}
+
+/** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
+export const accepted = async <T>(url: string, body?: object) => {
+  try {
+    return { data: await answered(ApiRequest<T | null>(url, body ? 'POST' : 'GET', body)) }
+  } catch (error) {
+    showToastError(failureText(error))
+    return undefined
+  }
+}

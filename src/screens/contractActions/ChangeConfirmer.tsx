@@ -1,0 +1,119 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import { Keyboard, ScrollView, StyleSheet, View, type TextInput } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
+import { PeopleList, usePeopleSearch } from '@/components/dialogs/people'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { findConfirmers } from '@/stores/contract/contractActions/people'
+import type { Confirmer } from '@/stores/contract/contractActions/types'
+
+const ConfirmerLines = ({ person, isCurrent = false }: { person: Confirmer; isCurrent?: boolean }) => {
+  const detail = [dialogTexts.message, isCurrent && styles.currentDetail]
+  return (
+    <View>
+      <Text text={person.name} numberOfLines={1} style={[dialogTexts.heading, isCurrent && styles.currentName]} />
+      <Text text={`${person.email ?? ''} - ${person.phone ?? ''}`} numberOfLines={1} style={detail} />
+      {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={detail} />}
+    </View>
+  )
+}
+
+/** Shows who is to confirm the contract and lets another person be chosen; the reason is asked for next. */
+export const ChangeConfirmer = observer(() => {
+  const { contractActionStore: actions } = useStore()
+  const { contract, signProcessAgainUserConfirm: current } = actions
+  const [chosen, setChosen] = useState<Confirmer>()
+  const found = usePeopleSearch((text) => findConfirmers(contract, text))
+  const field = useRef<TextInput>(null)
+  const content = useRef<ScrollView>(null)
+  const hasResults = !!found.people?.length
+
+  useEffect(() => {
+    if (hasResults) content.current?.scrollToEnd()
+  }, [hasResults])
+
+  const choose = (person: Confirmer) => {
+    setChosen(person)
+    found.setText('')
+    content.current?.scrollTo({ y: 0 })
+    Keyboard.dismiss()
+  }
+
+  if (!current) return null
+  return (
+    <Dialog
+      isVisible
+      onBackButtonPress={actions.closeSignProcessAgainModal}
+      onModalShow={() => setTimeout(() => field.current?.focus(), 300)}
+      style={styles.card}
+      testID="change-confirmer"
+    >
+      <DialogHeader title={translate('listCustomerMenu.signAgain')} onClose={actions.closeSignProcessAgainModal} />
+      <ScrollView ref={content} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text style={dialogTexts.message}>
+          {translate('detailContract.titleSignProcessAgain1')}{' '}
+          <Text text={contract?.name ?? ''} style={dialogTexts.strong} />{' '}
+          {translate('detailContract.titleSignProcessAgain2')}
+        </Text>
+        <ConfirmerLines person={current} isCurrent />
+        <View style={styles.line} />
+        {chosen && (
+          <View testID="new-confirmer">
+            <Text tx="detailContract.newSigner" style={dialogTexts.strong} />
+            <ConfirmerLines person={chosen} />
+          </View>
+        )}
+        <Text tx="detailContract.warningSignProcessAgain1" style={dialogTexts.message} />
+        <PrimaryInput
+          placeholder={translate('detailContract.placeHolderSignatureProcess')}
+          value={found.text}
+          onChangeText={found.setText}
+          inputRef={field}
+          maxLength={250}
+          keyboardType="email-address"
+          autoCorrect={false}
+          testID="person-search"
+        />
+        {found.people && hasResults && (
+          <View>
+            <Text tx="detailContract.selectUserSignProcess" style={dialogTexts.heading} />
+            <PeopleList people={found.people} chosen={chosen} onChoose={choose} />
+          </View>
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <OutlinedButton label={translate('biometrics.cancel')} onPressed={actions.closeSignProcessAgainModal} />
+        <FilledButton
+          label={translate('shortenFunc.confirm')}
+          isEnabled={!!chosen}
+          onPressed={() => chosen && actions.onSelectNewUserForSignProcessAgain(chosen)}
+        />
+      </View>
+      <ModalNoInternet modalVisible={found.isOffline} onClose={found.closeOffline} />
+    </Dialog>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { maxHeight: screenHeight * 0.85 },
+  content: { gap: verticalScale(12), paddingVertical: verticalScale(12) },
+  currentName: { color: '#3866DE' },
+  currentDetail: { color: '#ACB8E6' },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: AppColors.color_D1D3D8 },
+  footer: {
+    flexDirection: 'row',
+    gap: horizontalScale(8),
+    paddingTop: verticalScale(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColors.color_D1D3D8,
+  },
+})

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
+import { translate } from '@/core/i18n'
+import { useStore } from '@/core/storeContext'
+import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+
+const WORDS = {
+  withdraw: {
+    message: 'listCustomerMenu.titleCancelProcess',
+    label: 'shortenFunc.reasonCancel',
+    confirm: 'listCustomerMenu.confirm',
+  },
+  change: { message: 'detailContract.titleSignConfirmAgain', label: 'shortenFunc.reasonChange', confirm: 'alert.OK' },
+}
+
+/** Asks why a confirmation request is withdrawn, or given to somebody else. */
+export const ConfirmationReason = observer(() => {
+  const { contractActionStore: actions } = useStore()
+  const { contract, userSignConfirm } = actions
+  const words = actions.isConfirmSignProcess ? WORDS.change : WORDS.withdraw
+  const part = (number: number) => translate(`${words.message}${number}`)
+  return (
+    <ReasonDialog
+      title={translate('certificate_default.confirm')}
+      message={
+        <Text style={[dialogTexts.message, styles.message]}>
+          {part(1)} <Text text={contract?.name ?? ''} style={dialogTexts.strong} />
+          {`.\n${part(2)} `}
+          <Text text={userSignConfirm?.name ?? ''} style={dialogTexts.strong} /> {part(3)}
+        </Text>
+      }
+      label={translate(words.label)}
+      placeholder={translate('shortenFunc.enterReason')}
+      confirmText={translate(words.confirm)}
+      onClose={actions.closeCancelSignProcessModal}
+      onSubmit={(reason) => actions.triggerCancelSignProcessSuccess({ contract, reason })}
+    />
+  )
+})
+
+const styles = StyleSheet.create({ message: { marginBottom: 16 } })

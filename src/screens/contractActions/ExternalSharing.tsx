@@ -1,0 +1,174 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { ModalLoading } from '@/components/dialogs/Loading'
+import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
+import { useSubmission } from '@/components/dialogs/useSubmission'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { showToastInfo } from '@/core/toasts'
+import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
+
+/** Finds partners at each change of the text; an answer to an older text is dropped. */
+const usePartnerSearch = () => {
+  const [text, setText] = useState('')
+  const [partners, setPartners] = useState<Share[]>([])
+  const [isSearching, setSearching] = useState(false)
+  const wanted = text.trim()
+  useEffect(() => {
+    let isLatest = true
+    const show = (found: Share[]) => {
+      if (!isLatest) return
+      setPartners(found)
+      setSearching(false)
+    }
+    if (wanted) {
+      setSearching(true)
+      findPartners(wanted).then(show, () => show([]))
+    } else {
+      show([])
+    }
+    return () => {
+      isLatest = false
+    }
+  }, [wanted])
+  return { text, setText, partners, isSearching }
+}
+
+/** The partners with whom a contract is shared, and what each may see of it. */
+export const ExternalSharing = observer(() => {
+  const { contractActionStore: actions } = useStore()
+  const contractId = actions.contract?.id
+  const [saved, setSaved] = useState<Share[]>()
+  const [shares, setShares] = useState<Share[]>([])
+  const [target, setTarget] = useState<Share>()
+  const search = usePartnerSearch()
+  const field = useRef<TextInput>(null)
+  const { submit, overlays } = useSubmission()
+
+  useEffect(() => {
+    let isOpen = true
+    const show = (loaded: Share[]) => {
+      if (!isOpen) return
+      setSaved(loaded)
+      setShares(loaded)
+    }
+    if (contractId) loadShares(contractId).then(show, () => show([]))
+    return () => {
+      isOpen = false
+    }
+  }, [contractId])
+
+  const add = (partner: Share) => {
+    search.setText('')
+    field.current?.blur()
+    if (shares.some((share) => share.key === partner.key))
+      showToastInfo(translate('common.nameExistsInList', { name: partnerLabel(partner) }))
+    else setShares([...shares, partner])
+  }
+  const change = (edited: (share: Share) => Share[]) => {
+    setShares(shares.flatMap((share) => (share.key === target?.key ? edited(share) : [share])))
+    setTarget(undefined)
+  }
+  const close = actions.closeManageExternalSharingModal
+
+  return (
+    <Dialog
+      isVisible
+      place="bottom"
+      backdropOpacity={0.15}
+      onBackButtonPress={close}
+      style={styles.sheet}
+      testID="external-sharing"
+    >
+      <DialogHeader title={translate('shortenFunc.manageExternalSharing')} onClose={close} />
+      <View style={styles.search}>
+        <PrimaryInput
+          placeholder={translate('editContract.enterCompanyInfo')}
+          value={search.text}
+          onChangeText={search.setText}
+          inputRef={field}
+          autoCorrect={false}
+          suffixComponent={
+            search.isSearching ? (
+              <ActivityIndicator size="small" color={AppColors.primaryColor} />
+            ) : (
+              <Image source={Pictures.itemAdd} tintColor={AppColors.primaryColor} style={styles.icon} />
+            )
+          }
+          testID="partner-search"
+        />
+        {!!search.partners.length && (
+          <ScrollView style={styles.results} keyboardShouldPersistTaps="handled">
+            {search.partners.map((partner) => (
+              <TouchableOpacity
+                key={partner.key}
+                style={styles.result}
+                onPress={() => add(partner)}
+                accessibilityRole="button"
+                testID="partner"
+              >
+                <Text text={partnerLabel(partner)} style={dialogTexts.message} />
+              </TouchableOpacity>
+            ))}
+          </ScrollView>
+        )}
+      </View>
+      <ScrollView style={styles.shares} keyboardShouldPersistTaps="handled">
+        {shares.map((share) => (
+          <ExternalShareSelectedItem key={share.key} item={share} onPress={() => setTarget(share)} />
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <OutlinedButton label={translate('common.cancel2')} onPressed={close} />
+        <FilledButton
+          label={translate('stepTwo.save')}
+          isEnabled={canSave(shares, saved ?? [])}
+          onPressed={() => submit(() => saveShares(actions, shares))}
+          testID="save-shares"
+        />
+      </View>
+      <ModalCustomAction
+        name={target ? partnerLabel(target) : ''}
+        visible={!!target}
+        selected={target?.permission}
+        onClose={() => setTarget(undefined)}
+        onSelect={(permission) => change((share) => [{ ...share, permission }])}
+        onDelete={() => change(() => [])}
+      />
+      <ModalLoading isShow={!saved} />
+      {overlays}
+    </Dialog>
+  )
+})
+
+const styles = StyleSheet.create({
+  sheet: { height: screenHeight / 2 },
+  search: { marginTop: verticalScale(12), zIndex: 1 },
+  icon: perfectSize(20, 20),
+  results: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    maxHeight: verticalScale(200),
+    marginTop: verticalScale(4),
+    borderRadius: 8,
+    backgroundColor: AppColors.color_FFFFFF,
+    boxShadow: '0 8px 24px rgba(16, 24, 40, 0.16)',
+    elevation: 12,
+  },
+  result: { paddingHorizontal: horizontalScale(12), paddingVertical: verticalScale(10) },
+  shares: { flex: 1, marginTop: verticalScale(8) },
+  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(12) },
+})

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { Table } from '@/components/layout/Table'
+import { translate } from '@/core/i18n'
+import { screenHeight, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+
+/** Tells how many got the contract, and names those who didn't. */
+export const ForwardResult = observer(() => {
+  const { contractActionStore: actions } = useStore()
+  const { successCount = 0, forwardError } = actions.forwardResult ?? {}
+  const failed = forwardError ?? []
+  const close = actions.closeForwardContractResultModal
+  return (
+    <Dialog isVisible testID="forward-result">
+      <DialogHeader title={translate('forwardContract.result')} onClose={close} flexDirection="column-reverse" />
+      <View style={styles.counts}>
+        <Text
+          text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount}`}
+          style={dialogTexts.message}
+        />
+        <Text
+          text={`•  ${translate('forwardContract.numOfContractNotSuccess')}: ${failed.length}`}
+          style={dialogTexts.message}
+        />
+      </View>
+      {!!failed.length && (
+        <Table
+          columns={[
+            { title: translate('forwardContract.forwarderName'), ratio: 1 },
+            { title: translate('forwardContract.error'), ratio: 1 },
+          ]}
+          rows={failed.map(({ fullName }) => [fullName, translate('forwardContract.forwardErrorMss')])}
+          maxHeight={screenHeight * 0.4}
+        />
+      )}
+      <View style={styles.footer}>
+        <FilledButton label={translate('forwardContract.close')} onPressed={close} />
+      </View>
+    </Dialog>
+  )
+})
+
+const styles = StyleSheet.create({
+  counts: { marginVertical: verticalScale(12), gap: verticalScale(4) },
+  footer: { flexDirection: 'row', marginTop: verticalScale(16) },
+})

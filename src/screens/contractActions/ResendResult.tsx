@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { Table } from '@/components/layout/Table'
+import { translate } from '@/core/i18n'
+import { screenHeight, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+
+/** Tells for each party whether the link went out. */
+export const ResendResult = observer(() => {
+  const { contractActionStore: actions } = useStore()
+  return (
+    <Dialog isVisible onBackButtonPress={actions.closeResultSendLinkModal} testID="resend-result">
+      <DialogHeader
+        title={translate('detailContract.resultSendLink').toUpperCase()}
+        onClose={actions.closeResultSendLinkModal}
+      />
+      <Text style={[dialogTexts.message, styles.name]}>
+        {translate('detailContract.nameContractSendLink')}{' '}
+        <Text text={actions.contract?.name ?? ''} style={dialogTexts.strong} />
+      </Text>
+      <Table
+        columns={[
+          { title: 'STT', ratio: 0.5 },
+          { title: translate('listCustomerMenu.customer'), ratio: 2, align: 'left' },
+          { title: translate('detailContract.statusSendSMS'), ratio: 1.5 },
+          { title: translate('detailContract.note'), ratio: 1.5 },
+        ]}
+        rows={actions.resultSendLinkData.map(({ fullName, status, message }, i) => [
+          String(i + 1),
+          fullName,
+          translate(status ? 'popUp.fail' : 'popUp.success'),
+          message ?? '',
+        ])}
+        maxHeight={screenHeight * 0.5}
+      />
+      <View style={styles.footer}>
+        <FilledButton label={translate('common.close')} onPressed={actions.closeResultSendLinkModal} />
+      </View>
+    </Dialog>
+  )
+})
+
+const styles = StyleSheet.create({
+  name: { marginVertical: verticalScale(12) },
+  footer: { flexDirection: 'row', marginTop: verticalScale(16) },
+})
