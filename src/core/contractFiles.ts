@@ -26,3 +26,7 @@ export const getFileNameFromCacheById = (contractId: Id, fileId: Id, status?: St
 
 export const getFilePathFromCacheById = (contractId: Id, fileId: Id, status?: Status) =>
   `${files.documentDirectory}/${getFileNameFromCacheById(contractId, fileId, status)}`
+
+/** Tells whether a kept file is of this very contract, and not of one whose id begins or ends alike. */
+export const isFileOfContract = (path: string, contractId: Id) =>
+  path.slice(path.lastIndexOf('/') + 1).startsWith(safeFileName(`${contractId}_`))

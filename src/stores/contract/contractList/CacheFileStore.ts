@@ -1,7 +1,101 @@
+import { ApiRequest } from '@/core/api/client'
+import { FILE_MARKS } from '@/core/api/download'
+import { AuthApis } from '@/core/api/endpoints'
+import { CONFIGS } from '@/core/config'
+import { ContractStatusNew, DownloadStatus } from '@/core/constants'
+import { getFilePathFromCacheById, isFileOfContract } from '@/core/contractFiles'
+import { Latest } from '@/core/latest'
+import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { Contract, ContractFile, Id } from '@/stores/contract/contractList/types'
+import { type CachedFile, isReady } from '@/stores/shared/ContractFiles'
 
+const BATCH = 5
+
+/** Fetches the newest contracts that wait for the user, so that they open at once. Nobody hears of its failures. */
 export class CacheFileStore {
+  readonly runs = new Latest()
+
   constructor(readonly store: Store) {}
 
-  async fetchContractsAndCacheFile() {}
+  private get cache() {
+    return this.store.detailContractStore
+  }
+
+  /** Finds the contracts and starts to fetch their files. */
+  async fetchContractsAndCacheFile() {
+    const pageSize = this.store.loginStore.mobileCacheNumberOfContract ?? 0
+    if (!(pageSize > 0)) return
+    const wanted = this.runs.begin()
+    const newest = { page: 0, sorts: { receivedTime: 'DESC' }, status: ContractStatusNew.WAITING, pageSize }
+    try {
+      const reply = await ApiRequest<{ dataRow?: Contract[] }>(AuthApis.getListContract, 'POST', newest)
+      const contracts = (reply.success && reply.data?.dataRow) || []
+      if (wanted() && contracts.length) void this.downloadContractsFileIfNotCached(BATCH, contracts)
+    } catch (error) {
+      logError(error, 'Contracts to fetch ahead')
+    }
+  }
+
+  /** A few contracts at a time; the first failure ends it. */
+  async downloadContractsFileIfNotCached(batchSize: number, contracts: Pick<Contract, 'id'>[]) {
+    const wanted = this.runs.begin()
+    try {
+      for (let start = 0; start < contracts.length && wanted(); start += batchSize) {
+        const missing = await this.findMissingFiles(contracts.slice(start, start + batchSize))
+        if (!missing.length) continue
+        if (!wanted() || !(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return
+        const results = await Promise.allSettled(missing.map((file) => this.cache.fetchFile(file)))
+        if (results.some(({ status }) => status === 'rejected')) return
+      }
+    } catch (error) {
+      logError(error, 'Contract files to fetch ahead')
+    }
+  }
+
+  private async findMissingFiles(contracts: Pick<Contract, 'id'>[]) {
+    const details = await Promise.all(
+      contracts.map(({ id }) => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))),
+    )
+    const all = details.flatMap((reply) => {
+      if (!reply.success) return []
+      const { contractDTO } = reply.data
+      return (contractDTO.mainContractAttachments ?? []).map((file) => fileToKeep(contractDTO, file))
+    })
+    const areKept = await Promise.all(all.map(({ fileId, status }) => this.isKept(fileId, status)))
+    return all.filter((_, index) => !areKept[index])
+  }
+
+  /** A file that somebody fetches already counts as kept. */
+  private async isKept(fileId: Id, status: number | null) {
+    const entry = this.cache.getCachedFileInfo(fileId, status)
+    return entry?.downloadStatus === DownloadStatus.DOWNLOADING || (isReady(entry) && files.exists(entry.path))
+  }
+
+  /** The contract has changed: what the phone keeps of it is out of date. */
+  async clearFilesByContractId(contractId: Id) {
+    try {
+      const names = await files.list(files.documentDirectory)
+      const own = names.filter((name) => isFileOfContract(name, contractId))
+      await Promise.all(own.map((name) => files.remove(`${files.documentDirectory}/${name}`)))
+      const entries = Object.entries(this.cache.cachedFileMap)
+      const others = entries.filter(([, entry]) => !isFileOfContract(pathOf(entry), contractId))
+      if (others.length < entries.length) this.cache.setCacheFileMap(Object.fromEntries(others))
+    } catch (error) {
+      logError(error, 'Clearing files of a contract')
+    }
+  }
 }
+
+const fileToKeep = ({ id, status = null }: Contract, file: ContractFile) => ({
+  fileId: file.id,
+  status,
+  path: getFilePathFromCacheById(id, file.id, status),
+  url: AuthApis.viewFileContractByPath,
+  body: { mainContractId: id, pdfFilePath: file.path },
+  mark: FILE_MARKS.pdf,
+})
+
+const pathOf = (entry: CachedFile | string) => (typeof entry === 'string' ? entry : (entry.path ?? ''))

@@ -266,8 +266,8 @@ export class ListContractStore extends RowActions {
       const { pageData, contractDigitalFilter: capacity = {} } = reply.data ?? {}
       return { rows: pageData?.content ?? [], total: pageData?.total ?? 0, capacity }
     }
-    const reply = await ApiRequest<{ totalRow: number; dataRow: Contract[] }>(contractUrl, 'POST', body)
-    return reply.success ? { rows: reply.data.dataRow, total: reply.data.totalRow } : undefined
+    const reply = await ApiRequest<{ totalRow: number; dataRow?: Contract[] }>(contractUrl, 'POST', body)
+    return reply.success ? { rows: reply.data.dataRow ?? [], total: reply.data.totalRow } : undefined
   }
 
   protected takePage(found: ContractPage, isFurther: boolean) {

@@ -1,0 +1,171 @@
+import { beforeEach, expect, it, test, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { ListContractType } from '@/core/constants'
+import { observableStore } from '@/core/observableStore'
+import type { Store } from '@/core/store'
+import { NativeToast } from '@/platform/nativeToast'
+import { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
+import { packageProblem } from '@/stores/contract/contractList/contractPackages'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn() }))
+
+const { PENDING_CONTRACT, MY_CREATED_CONTRACT, CREATED_BY_BUSINESS_CONTRACT, SHARED_FROM_PARTNER } = ListContractType
+const refusal = { success: false, data: null, code: '1', message: 'Từ chối' } as const
+
+type Body = { page: number; pageSize: number } & Record<string, unknown>
+type Call = { url: string; body: Body; answer: (reply?: object) => Promise<void> }
+
+/** The page requests that wait for an answer. */
+let calls: Call[]
+let login: { permissions: number[]; userType: number; enterpriseType: number }
+let list: ListContractStore
+
+/** What the service has: `total` contracts, named by their number. */
+const pageOf = (total: number, { page }: Body) => ({
+  totalRow: total,
+  dataRow: Array.from({ length: Math.max(0, Math.min(10, total - page * 10)) }, (_, row) => ({ id: page * 10 + row })),
+})
+
+const ids = () => list.dataSearch.map(({ id }) => id)
+const upTo = (count: number) => Array.from({ length: count }, (_, id) => id)
+const settle = () => new Promise<void>((resolve) => setTimeout(resolve))
+
+beforeEach(() => {
+  calls = []
+  login = { permissions: [], userType: 1, enterpriseType: 1 }
+  list = observableStore(new ListContractStore({ loginStore: login } as Store))
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation((url, _method, body) => {
+    if (!(body as Body | undefined)?.pageSize) return Promise.resolve({ success: true, data: [] as never })
+    return new Promise((resolve) => {
+      const call = { url, body: body as Body }
+      const answer = async (reply: object = { success: true, data: pageOf(25, call.body) }) => {
+        resolve(reply as never)
+        await settle()
+      }
+      calls.push({ ...call, answer })
+    })
+  })
+})
+
+const open = async (listType: number) => {
+  void list.onChangedContractType(listType)
+  await calls.shift()?.answer()
+}
+
+it('goes on after the last page that came, whatever failed, and reads every contract once', async () => {
+  await open(PENDING_CONTRACT)
+  void list.handleLoadMore()
+  void list.handleLoadMore()
+  expect(calls).toHaveLength(1)
+  await calls.shift()?.answer(refusal)
+  expect([list.page, list.numberRecord, list.loadingLoadMore]).toEqual([0, 10, false])
+
+  list.setPage(0)
+  for (const page of [1, 2]) {
+    void list.handleLoadMore()
+    expect(calls[0].body.page).toBe(page)
+    await calls.shift()?.answer()
+  }
+  void list.handleLoadMore()
+  expect(calls).toHaveLength(0)
+  expect(ids()).toEqual(upTo(25))
+})
+
+it('reads the other lists until a page comes back empty', async () => {
+  await open(MY_CREATED_CONTRACT)
+  for (let further = 0; further < 5; further++) {
+    void list.handleLoadMore()
+    await calls.shift()?.answer()
+  }
+  const pages = vi.mocked(ApiRequest).mock.calls.map(([, , body]) => (body as Body).page)
+  expect(pages).toEqual([0, 1, 2, 3])
+  expect(ids()).toEqual(upTo(25))
+})
+
+it('drops the answers of a list that is no longer shown', async () => {
+  await open(PENDING_CONTRACT)
+  void list.handleLoadMore()
+  void list.onChangedContractType(MY_CREATED_CONTRACT)
+  const [further, other] = calls
+  await further.answer()
+  expect(list.dataSearch).toEqual([])
+  expect(list.isLoadingSign).toBe(true)
+  await other.answer({ success: true, data: { totalRow: 1, dataRow: [{ id: 'a' }] } })
+  expect(ids()).toEqual(['a'])
+  expect(list.isLoadingSign).toBe(false)
+})
+
+test.each([
+  [CREATED_BY_BUSINESS_CONTRACT, [5, 501], '/contract/filter-limit', 'searchKey'],
+  [SHARED_FROM_PARTNER, [13, 1301], '/contract/filter-contract-share', 'searchContractShare'],
+])('list %d shows nothing but what is searched for, to those who may only search', async (type, rights, path, key) => {
+  login.permissions = rights
+  await open(type)
+  void list.onRefresh()
+  void list.setFilterThenRefreshContractList({ status: 2 })
+  list.searchContract(0, '  ')
+  await settle()
+  expect(calls).toHaveLength(0)
+  expect([list.isLoadingSign, list.isReload]).toEqual([false, false])
+
+  list.searchContract(0, 'thuê')
+  await settle()
+  expect(calls[0].url).toMatch(new RegExp(`${path}$`))
+  expect(calls[0].body).toEqual({ page: 0, pageSize: 10, [key]: 'thuê', status: 2 })
+  await calls.shift()?.answer()
+  expect(ids()).toEqual(upTo(10))
+
+  list.searchContract(0, '')
+  await settle()
+  expect(list.dataSearch).toEqual([])
+})
+
+it('searches for the last text only, and for none once the search is cleared', async () => {
+  list.searchContract(0, 'th', undefined, 5)
+  list.searchContract(0, 'thuê', undefined, 5)
+  await vi.waitFor(() => expect(calls).toHaveLength(1))
+  expect(calls[0].body.nameOrCode).toBe('thuê')
+
+  list.searchContract(0, 'thuê nhà')
+  list.setClearInputSearch()
+  await settle()
+  expect(calls).toHaveLength(1)
+  expect(list.value).toBe('')
+})
+
+it('sends an action once, however often it is tapped', async () => {
+  let answer = (_reply: object) => {}
+  const waiting = new Promise((resolve) => (answer = resolve))
+  vi.mocked(ApiRequest).mockReturnValue(waiting as never)
+  for (let tap = 0; tap < 3; tap++) void list.activeDigitalContractById(7)
+  expect(ApiRequest).toHaveBeenCalledOnce()
+
+  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: { totalRow: 0 } as never })
+  answer({ success: true, data: null })
+  await vi.waitFor(() => expect(list.isLoadingSign).toBe(false))
+  void list.activeDigitalContractById(8)
+  expect(vi.mocked(ApiRequest).mock.lastCall?.[0]).toMatch(/active\/8$/)
+})
+
+it('asks for a reason of at most 250 characters before it cancels a flow', async () => {
+  const notice = vi.spyOn(NativeToast, 'showWithGravity').mockImplementation(() => {})
+  for (const reason of ['  ', 'a'.repeat(251)]) {
+    list.setReasonReject(reason)
+    await list.handleCancelFlowSign()
+  }
+  expect(notice).toHaveBeenCalledTimes(2)
+  expect(ApiRequest).not.toHaveBeenCalled()
+})
+
+const left = { isQuantity10MB: true }
+test.each([
+  ['10 MB with contracts left', { isBuy10MB: true, ...left, isExpire10MB: true }, undefined],
+  ['10 MB used up', { isBuy10MB: true, isQuantity10MB: false, isExpire10MB: true }, 'Expired'],
+  ['10 MB no longer valid', { isBuy10MB: true, ...left, isExpire10MB: false }, 'CreationFailed'],
+  ['both, one used up', { isBuy10MB: true, isBuy1MB: true, ...left, isQuantity1MB: false }, undefined],
+  ['none', { isBuy10MB: false, isBuy1MB: false, isExpire10MB: false, isExpire1MB: false }, 'Expired'],
+  ['nothing told', {}, undefined],
+])('packages, %s: %s', (_name, packages, problem) => {
+  expect(packageProblem(packages)).toBe(problem && `listContract.warningMessageDocument${problem}`)
+})
