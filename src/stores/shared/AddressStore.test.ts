@@ -8,14 +8,22 @@ import { AddressStore } from '@/stores/shared/AddressStore'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 
-const wards = Array.from({ length: 2500 }, (_, id) => ({ id, name: `Phường ${id}`, cityId: 1, districtId: 10, extra: 1 }))
+const wards = Array.from({ length: 2500 }, (_, id) => ({
+  id,
+  name: `Phường ${id}`,
+  cityId: 1,
+  districtId: 10,
+  extra: 1,
+}))
 const lists: Record<string, object[]> = {
   [AuthApis.getProvince]: [{ id: 1, name: 'Hà Nội' }, { id: 2 }],
   [AuthApis.allDistrictsRedis]: [{ id: 10, name: 'Ba Đình', label: 'Quận Ba Đình', cityId: 1, code: null }],
   [AuthApis.allWardsRedis]: wards,
 }
 const serviceHas = (changed: Record<string, object[]> = {}) =>
-  vi.mocked(ApiRequest).mockImplementation(async (url) => ({ success: true, data: { ...lists, ...changed }[url] as never }))
+  vi
+    .mocked(ApiRequest)
+    .mockImplementation(async (url) => ({ success: true, data: { ...lists, ...changed }[url] as never }))
 
 /** A store as after a start of the app. */
 const started = () => observableStore(new AddressStore({} as Store))
@@ -49,7 +57,13 @@ it('keeps a compact copy in chunks of a thousand', async () => {
   await started().preload()
   expect(stored('ADDRESS_CACHE_META').wards).toEqual({ total: 2500, chunkCount: 3 })
   expect(stored('ADDRESS_CACHE_wards_2')).toHaveLength(500)
-  expect(stored('ADDRESS_CACHE_wards_0')[0]).toEqual({ id: 0, name: 'Phường 0', label: 'Phường 0', cityId: 1, districtId: 10 })
+  expect(stored('ADDRESS_CACHE_wards_0')[0]).toEqual({
+    id: 0,
+    name: 'Phường 0',
+    label: 'Phường 0',
+    cityId: 1,
+    districtId: 10,
+  })
   expect(stored('ADDRESS_CACHE_provinces_0')[1]).toEqual({ id: 2, name: '', label: '' })
 })
 

@@ -144,7 +144,9 @@ export class AddressStore {
     try {
       const urls = [AuthApis.getProvince, AuthApis.allDistrictsRedis, AuthApis.allWardsRedis]
       const replies = await Promise.all(urls.map((url) => ApiRequest<AddressItem[]>(url)))
-      const [provinces, districts, wards] = replies.map(({ success, data }) => (success && Array.isArray(data) ? data : []))
+      const [provinces, districts, wards] = replies.map(({ success, data }) =>
+        success && Array.isArray(data) ? data : [],
+      )
       if (!this.take({ provinces, districts, wards })) return false
       await writeAddressCache(this.catalogue).catch((error) => logError(error, 'Address cache'))
       return true
