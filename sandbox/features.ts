@@ -5,6 +5,7 @@ import { contractList } from './contractList'
 import { documents } from './documents'
 import { home } from './home'
 import { notifications } from './notifications'
+import { portal } from './portal'
 import type { Feature } from './service'
 import { signIn } from './signIn'
 
@@ -17,4 +18,5 @@ export const features: Feature[] = [
   contractActions,
   documents,
   notifications,
+  portal,
 ]

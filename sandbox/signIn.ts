@@ -96,7 +96,7 @@ const setPassword = (account: Account, password: string) => {
 
 const COMMON_PASSWORDS = ['123456', 'abcdef', 'qwerty', 'password', 'Password', 'matkhau', 'Matkhau', 'iloveyou']
 
-export const signIn: Feature = ({ both, contract, internal, pages }) => {
+export const signIn: Feature = ({ both, contract, internal }) => {
   contract.open.post('/auth/request-ticket', ({ body, world }) => {
     const account = findByName(world, body.username)
     world.triedNames.set(body.deviceId, body.username)
@@ -243,8 +243,6 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   both.post('/users/validate-password', ({ body, user }) => body.password === user.password)
 
   both.open.get('/file/load-common-password', () => ({ CONTAIN: COMMON_PASSWORDS }))
-
-  pages.get('/mobile-captcha', (c) => c.html(CAPTCHA_PAGE))
 }
 
 /** The certificate with which a user approves a sign-in. */
@@ -254,21 +252,3 @@ const cloudCertificate = ({ userId, userName }: Account) => ({
   credentialId: `credential-${userId}`,
   cloudCaUserId: `${userName}_0123456789`,
 })
-
-/** Solved by pushing the handle to the right end; the address it then moves to carries the token. */
-const CAPTCHA_PAGE = `<!doctype html>
-<html lang="vi">
-<meta name="viewport" content="width=device-width">
-<title>Xác thực</title>
-<style>
-  body { margin: 0; padding: 20px; font: 15px Roboto, system-ui, sans-serif; color: #1f2937; text-align: center }
-  input { width: 100%; height: 44px; accent-color: #ee0033 }
-</style>
-<p>Kéo thanh trượt sang phải để tiếp tục</p>
-<input type="range" value="0" aria-label="Kéo sang phải">
-<script>
-  document.querySelector('input').oninput = event => {
-    if (event.target.value === '100') location.href = '/enterprise-login?token=' + crypto.getRandomValues(new Uint32Array(1))[0]
-  }
-</script>
-</html>`

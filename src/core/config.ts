@@ -73,6 +73,9 @@ export const PORTALS = portalHosts
   ? portalHosts.split(',').map((host: string) => `https://${host.trim().toLowerCase()}`)
   : [new URL(localService(0)).origin]
 
+/** The web page that explains the app. */
+export const USER_GUIDE_URL = process.env.EXPO_PUBLIC_USER_GUIDE || `${localService(0)}/user-guide`
+
 /** The app's web client at Google, for when the service names none. */
 export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
 

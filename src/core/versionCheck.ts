@@ -16,3 +16,15 @@ export function offerOfUpdate(released: string, installed: string, silenced: Upd
   const isSilenced = silenced?.isNotRepeat && Number(silenced.versionUpdate?.split('.')[2]) === offered[2]
   return offered[2] > present[2] && !isSilenced ? 'optional' : 'none'
 }
+
+/** Whether the installed version is no older than the released one; false as long as either is unknown. */
+export function isLatest(installed: string, released: string): boolean {
+  if (!installed || !released) return false
+  const present = installed.split('.').map(Number)
+  const newest = released.split('.').map(Number)
+  for (const part of [0, 1]) {
+    if (present[part] > newest[part]) return true
+    if (present[part] < newest[part]) return false
+  }
+  return present[2] >= newest[2]
+}

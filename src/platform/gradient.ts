@@ -1,6 +1,11 @@
 import type { ViewStyle } from 'react-native'
 
-/** A vertical gradient as a view's background. */
-export const verticalGradient = (top: string, bottom: string): ViewStyle => ({
-  experimental_backgroundImage: `linear-gradient(180deg, ${top} 0%, ${bottom} 100%)`,
+const gradient = (towards: string, from: string, to: string): ViewStyle => ({
+  experimental_backgroundImage: `linear-gradient(${towards}, ${from} 0%, ${to} 100%)`,
 })
+
+/** A vertical gradient as a view's background. */
+export const verticalGradient = (top: string, bottom: string) => gradient('to bottom', top, bottom)
+
+/** One from the top left to the bottom right corner. */
+export const diagonalGradient = (start: string, end: string) => gradient('to bottom right', start, end)

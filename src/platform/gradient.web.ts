@@ -1,4 +1,8 @@
 import type { ViewStyle } from 'react-native'
 
-export const verticalGradient = (top: string, bottom: string) =>
-  ({ backgroundImage: `linear-gradient(180deg, ${top} 0%, ${bottom} 100%)` }) as ViewStyle
+const gradient = (towards: string, from: string, to: string) =>
+  ({ backgroundImage: `linear-gradient(${towards}, ${from} 0%, ${to} 100%)` }) as ViewStyle
+
+export const verticalGradient = (top: string, bottom: string) => gradient('to bottom', top, bottom)
+
+export const diagonalGradient = (start: string, end: string) => gradient('to bottom right', start, end)

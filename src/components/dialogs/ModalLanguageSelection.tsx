@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: {
     width: Math.min(screenWidth * 0.85, horizontalScale(400)),
+    overflow: 'hidden',
     borderRadius: moderateScale(12),
     backgroundColor: AppColors.color_FFFFFF,
   },
@@ -51,10 +52,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingVertical: verticalScale(14),
     paddingHorizontal: horizontalScale(16),
-    borderBottomWidth: 1,
-    borderBottomColor: '#D1D1D1',
+    borderTopWidth: 1,
+    borderTopColor: AppColors.color_EAECF0,
   },
-  title: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+  title: {
+    borderTopWidth: 0,
+    fontSize: responsiveFontSize(16),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
   flag: { width: 28, height: 28, marginRight: horizontalScale(12) },
   name: {
     flex: 1,

@@ -103,11 +103,16 @@ export const PrimaryInput = ({
         )}
         {isPassword && (
           <TouchableOpacity
+            style={styles.eye}
             onPress={() => setShown(!isShown)}
             accessibilityRole="button"
             accessibilityLabel={isShown ? 'Hide password' : 'Show password'}
           >
-            <Image source={isShown ? Icons.ICON_EYE : Icons.ICON_HIDE} style={styles.eye} />
+            <Image
+              source={isShown ? Icons.ICON_EYE : Icons.ICON_HIDE}
+              tintColor={AppColors.color_6B7280}
+              style={styles.eyePicture}
+            />
           </TouchableOpacity>
         )}
         {suffixComponent}
@@ -154,7 +159,8 @@ const styles = StyleSheet.create({
   },
   clear: { width: 20, height: 20, marginLeft: 6, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 16, height: 16 },
-  eye: { width: 30, height: 30, marginLeft: 4 },
+  eye: { width: 30, height: 30, marginLeft: 4, alignItems: 'center', justifyContent: 'center' },
+  eyePicture: { width: 20, height: 20 },
   errorRow: { flexDirection: 'row', alignItems: 'center', marginTop: verticalScale(4), gap: 4 },
   errorMark: { width: 12, height: 12 },
   errorText: {

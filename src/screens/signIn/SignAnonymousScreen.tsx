@@ -1,1 +1,56 @@
-export { PlainScreen as SignAnonymousScreen } from '@/components/layout/PlainScreen'
+import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { CONFIGS } from '@/core/config'
+import { AppColors } from '@/core/constants'
+import { RootNavigation } from '@/core/navigationRef'
+import { storage } from '@/core/storage'
+import { onBackKey } from '@/platform/backKey'
+import { WebPage } from '@/platform/WebPage'
+
+/** The portal shows its pages for phones to this one. */
+const USER_AGENT = 'Mozilla/5.0 (iPhone; CPU iPhone OS 12_0 like Mac OS X)...'
+
+const toLogin = () => RootNavigation.globalNavigate('login')
+
+const leave = () => {
+  void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+  toLogin()
+  return true
+}
+
+/** A page of the portal for somebody without an account. Its way to the portal's sign-in leads to the app's own. */
+export const SignAnonymousScreen = () => {
+  const { urlSign, title } = useRoute().params as { urlSign: string; title: string }
+  const { bottom } = useSafeAreaInsets()
+  const [isLoading, setLoading] = useState(true)
+  useFocusEffect(useCallback(() => onBackKey(leave), []))
+
+  const isAllowed = (url: string) => {
+    if (!url.includes('enterprise-login')) return true
+    toLogin()
+    return false
+  }
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]} testID="portal-page">
+      <CommonAppbar title={title} onBackPress={leave} />
+      <View style={styles.page}>
+        <WebPage
+          source={{ uri: urlSign }}
+          userAgent={USER_AGENT}
+          shouldLoad={isAllowed}
+          onNavigation={({ url, loading }) => setLoading(isAllowed(url) && loading)}
+        />
+        {isLoading && <LoadingView />}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_FFFFFF },
+  page: { flex: 1 },
+})

@@ -64,6 +64,7 @@ beforeEach(() => {
       listContractStore: list,
       mainStore: home,
       mainContractStoreInternal: home,
+      detailContractStore: { resetCache: vi.fn() },
       settingScreenStore: { setIsEnableBiometric: vi.fn() },
     } as unknown as Store),
   )

@@ -19,12 +19,15 @@ const nobody = {
   ...{ enterpriseId: '', enterpriseName: undefined, enterpriseType: '' as const, userServices: {} },
   ...{ passwordExpired: false, expiredDateLeft: Infinity, numberDayShowWarningPassword: 0 },
   cloudCaMultiSignThreshold: 0,
+  lastUser: '',
 }
 
 /** The login screen opens: nobody is signed in, and the form greets the last user. */
 export const signOut = async (login: LoginStore, untouched: () => boolean) => {
   login.stopTwoStepCheck()
   login.set(nobody)
+  forgetSession(login)
+  void login.store.detailContractStore.resetCache()
   void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   void storage.remove(StorageKeys.USER_ID)
   globalLoading.hide()
@@ -58,15 +61,18 @@ export const resetContractList = ({ store: { listContractStore } }: LoginStore) 
   listContractStore.resetFilter()
 }
 
-/** Nothing that the last user saw may show to another one. */
+/** Nothing that was seen in one session may show in the next. */
+const forgetSession = (login: LoginStore) => {
+  login.store.mainStore.clearIntervalNotification()
+  login.store.mainContractStoreInternal.clearIntervalNotification()
+  login.store.forgetUser()
+  resetContractList(login)
+}
+
+/** A switch of editions can lead to another user. */
 const forgetAnotherUser = (login: LoginStore, { enterpriseId, userId, username }: SignInAnswer) => {
   const user = [enterpriseId, userId, username].join()
-  if (login.lastUser && login.lastUser !== user) {
-    login.store.mainStore.clearIntervalNotification()
-    login.store.mainContractStoreInternal.clearIntervalNotification()
-    login.store.forgetUser()
-    resetContractList(login)
-  }
+  if (login.lastUser && login.lastUser !== user) forgetSession(login)
   login.set({ lastUser: user })
 }
 

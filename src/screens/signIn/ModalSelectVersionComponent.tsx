@@ -1,0 +1,165 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { Text } from '@/components/basics/Text'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { CloseButton } from '@/components/dialogs/DialogHeader'
+import { Tooltip } from '@/components/forms/Tooltip'
+import { AppColors, FontText, SCOPE_TYPES } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { UsernameHints } from '@/screens/signIn/UsernameHints'
+
+type Props = {
+  isShowModalSelectVersion: boolean
+  changeModalSelectVersion: (isShown: boolean) => void
+  /** Gives up the sign-in that waits for the choice. */
+  closeModal?: () => void
+  /** In the settings: the choice is for later sign-ins. */
+  isSelectAgainVersion: boolean
+}
+
+const EDITIONS = [
+  { scopeType: SCOPE_TYPES.PARVELA, name: 'Parvela', description: 'loginScreen.electronicContractAuthentication' },
+  { scopeType: SCOPE_TYPES.QUILLON, name: 'Quillon', description: 'loginScreen.electronicContract' },
+  { scopeType: SCOPE_TYPES.TESSARO, name: 'Tessaro', description: 'loginScreen.tessaroSign' },
+]
+
+export const ModalSelectVersionComponent = ({ isShowModalSelectVersion, ...rest }: Props) => {
+  const [isRemembered, setRemembered] = useState(false)
+  return (
+    <Dialog isVisible={isShowModalSelectVersion} testID="editions">
+      <Choice {...rest} isRemembered={isRemembered} setRemembered={setRemembered} />
+    </Dialog>
+  )
+}
+
+type ChoiceProps = Omit<Props, 'isShowModalSelectVersion'> & {
+  isRemembered: boolean
+  setRemembered: (isRemembered: boolean) => void
+}
+
+const Choice = observer((props: ChoiceProps) => {
+  const { changeModalSelectVersion, closeModal, isSelectAgainVersion, isRemembered, setRemembered } = props
+  const { defaultScopeType, setDefaultScope } = useStore().loginStore
+  const [chosen, setChosen] = useState<number>(defaultScopeType || SCOPE_TYPES.TESSARO)
+  const hide = () => changeModalSelectVersion(false)
+  const cancel = () => {
+    closeModal?.()
+    hide()
+  }
+  return (
+    <>
+      <CloseButton onPress={hide} style={styles.close} />
+      <Text tx="loginScreen.userVersion" style={styles.title} accessibilityRole="header" />
+      <Text
+        tx={isSelectAgainVersion ? 'loginScreen.warningSelectChangeMode' : 'loginScreen.warningModalSelectVersion'}
+        style={styles.message}
+      />
+      <ScrollView style={styles.list} contentContainerStyle={styles.editions}>
+        {EDITIONS.map(({ scopeType, name, description }) => (
+          <TouchableOpacity
+            key={scopeType}
+            style={[styles.edition, scopeType === chosen && styles.chosen]}
+            onPress={() => setChosen(scopeType)}
+            accessibilityRole="radio"
+            accessibilityState={{ checked: scopeType === chosen }}
+            testID={`edition-${scopeType}`}
+          >
+            <View style={styles.words}>
+              <View style={styles.nameRow}>
+                <Text text={name} style={styles.name} />
+                <Tooltip width={0.8} pictureSize={64}>
+                  <UsernameHints />
+                </Tooltip>
+              </View>
+              <Text tx={description} style={styles.description} />
+            </View>
+            <Image source={scopeType === chosen ? Icons.ICON_CHECKED : Icons.ICON_UNCHECKED} style={styles.mark} />
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+      {!isSelectAgainVersion && (
+        <View style={styles.rememberBox}>
+          <CommonCheckBox
+            label={translate('loginScreen.rememberSelect')}
+            isChecked={isRemembered}
+            onPress={() => setRemembered(!isRemembered)}
+            labelStyle={styles.remember}
+          />
+          <Text tx="loginScreen.warningSelect" style={styles.hint} />
+        </View>
+      )}
+      <View style={styles.buttons}>
+        <OutlinedButton label={translate('biometrics.cancel')} onPressed={cancel} />
+        <FilledButton
+          label={translate('listContract.confirm')}
+          onPressed={() => setDefaultScope(chosen, isSelectAgainVersion, isRemembered)}
+          testID="confirm-edition"
+        />
+      </View>
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  close: { alignSelf: 'flex-end' },
+  title: {
+    textAlign: 'center',
+    fontSize: responsiveFontSize(18),
+    lineHeight: verticalScale(26),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
+  message: {
+    marginTop: verticalScale(6),
+    marginBottom: verticalScale(16),
+    textAlign: 'center',
+    fontSize: responsiveFontSize(13),
+    lineHeight: verticalScale(19),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_4C515B,
+  },
+  list: { flexGrow: 0 },
+  editions: { gap: verticalScale(10) },
+  edition: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: horizontalScale(14),
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: AppColors.color_E5E7EB,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  chosen: { borderColor: AppColors.primaryColor, backgroundColor: AppColors.color_FFF7F9 },
+  words: { flex: 1, gap: verticalScale(2) },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: {
+    fontSize: responsiveFontSize(15),
+    lineHeight: verticalScale(22),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
+  description: {
+    fontSize: responsiveFontSize(13),
+    lineHeight: verticalScale(18),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
+  mark: { width: 22, height: 22, marginLeft: horizontalScale(12) },
+  rememberBox: { marginTop: verticalScale(16) },
+  remember: { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) },
+  hint: {
+    marginTop: verticalScale(4),
+    marginLeft: horizontalScale(26),
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(17),
+    fontFamily: FontText.ROBOTO_REGULAR_ITALIC,
+    color: AppColors.color_6B7280,
+  },
+  buttons: { flexDirection: 'row', marginTop: verticalScale(20), gap: horizontalScale(10) },
+})

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { CONFIGS } from '@/core/config'
+import { AppColors } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { WebPage } from '@/platform/WebPage'
+
+type Props = {
+  isShow: boolean
+  onClose: () => void
+  /** The page may tell its success more than once, and without a token. */
+  onCaptchSuccess: (token: string | null) => void
+}
+
+/** The captcha is a page of the contract host's, on the usual port of a secure site. */
+const captchaPage = (width: number) => {
+  const { protocol, hostname, origin } = new URL(CONFIGS.API_PREFIX_TEST)
+  const host = protocol === 'https:' ? `https://${hostname}` : origin
+  return `${host}/mobile-captcha?width=${Math.floor(width)}`
+}
+
+/** The page moves on to the portal's sign-in once the captcha is solved. */
+const isSolved = (url: string) => url.includes('enterprise-login')
+
+const tokenOf = (url: string) => new URL(url).searchParams.getAll('token').find(Boolean) ?? null
+
+export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) => {
+  const [width, setWidth] = useState(0)
+  const [isLoading, setLoading] = useState(false)
+  const follow = ({ url, loading }: { url: string; loading: boolean }) => {
+    setLoading(loading)
+    if (isSolved(url)) onCaptchSuccess(tokenOf(url))
+  }
+  return (
+    <Dialog isVisible={isShow} backdropOpacity={0.6} style={styles.card} testID="captcha">
+      <View
+        style={{ height: Math.floor(width / 2) + 70 }}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        {width > 0 && <WebPage source={{ uri: captchaPage(width) }} onNavigation={follow} />}
+        {isLoading && <LoadingView />}
+        <TouchableOpacity
+          style={styles.close}
+          onPress={onClose}
+          hitSlop={10}
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+        >
+          <Image source={Icons.CLOSE_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />
+        </TouchableOpacity>
+      </View>
+    </Dialog>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0, overflow: 'hidden' },
+  close: {
+    position: 'absolute',
+    zIndex: 2,
+    top: 8,
+    left: 8,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  cross: { width: 14, height: 14 },
+})
