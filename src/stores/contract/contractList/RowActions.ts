@@ -1,7 +1,6 @@
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
-import { retryCertification } from '@/stores/contract/contractList/certification'
 import { checkPackages } from '@/stores/contract/contractList/contractPackages'
 import {
   activateDigitalContract,
@@ -31,6 +30,7 @@ import type {
   Initialler,
   Refusal,
 } from '@/stores/contract/contractList/types'
+import { retryCertification } from '@/stores/shared/certification'
 import { PagedList } from '@/stores/shared/PagedList'
 
 /** The popup of an action, and the focus mark of its text field. */
@@ -252,7 +252,10 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
   }
 
   handleCecaRetry(contractId: Id) {
-    return retryCertification(this, contractId)
+    return this.act(async () => {
+      const isSent = await retryCertification(contractId, this.alertError, () => void this.compRefreshWaitSign())
+      if (isSent) await this.compRefreshWaitSign()
+    })
   }
 
   /** Opens the templates for a new contract, if the enterprise may still create one. */
