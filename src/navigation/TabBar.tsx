@@ -89,7 +89,6 @@ export const tabNavigatorProps = {
     sceneStyle: { backgroundColor: '#F4F5F7' },
     tabBarStyle: {
       height: '100%',
-      alignItems: 'center',
       borderTopWidth: 0,
       borderRadius: 296,
       elevation: 0,
