@@ -209,6 +209,11 @@ export const table = {
   ic_link: line('link'),
   ic_external: line('globe'),
   ic_internal: line('lock'),
+  unlock: line('lock-open'),
+  identity_refused: line('user-round-x', red),
+  identity_pending: line('user-round-search', amber),
+  identity_known: line('user-round-check', green),
+  ministry: line('landmark'),
 
   // Contracts and documents by kind
   icon_contract: line('file-text'),

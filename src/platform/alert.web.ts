@@ -47,17 +47,21 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
 
   const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: '16px' })
   for (const { text, onPress, style } of buttons?.length ? buttons : [OK]) {
-    const button = element('button', {
-      padding: '10px 12px',
-      border: 'none',
-      borderRadius: '20px',
-      background: 'none',
-      font: 'inherit',
-      fontSize: '15px',
-      fontWeight: '500',
-      color: style === 'destructive' ? '#b3261e' : '#0b57d0',
-      cursor: 'pointer',
-    }, text)
+    const button = element(
+      'button',
+      {
+        padding: '10px 12px',
+        border: 'none',
+        borderRadius: '20px',
+        background: 'none',
+        font: 'inherit',
+        fontSize: '15px',
+        fontWeight: '500',
+        color: style === 'destructive' ? '#b3261e' : '#0b57d0',
+        cursor: 'pointer',
+      },
+      text,
+    )
     button.addEventListener('click', () => {
       close()
       onPress?.()

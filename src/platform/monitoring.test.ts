@@ -3,7 +3,10 @@ import { logEntries, logError } from '@/platform/monitoring'
 
 test.each([
   ['Authorization: Bearer abc.def-123, Platform: android', 'Authorization: ***, Platform: android'],
-  ['{"username":"lan","newPassword":"two words \\" x","code":"0x00111"}', '{"username":"lan","newPassword":***,"code":"0x00111"}'],
+  [
+    '{"username":"lan","newPassword":"two words \\" x","code":"0x00111"}',
+    '{"username":"lan","newPassword":***,"code":"0x00111"}',
+  ],
   ['GET /reset?access_token=abc&id=7', 'GET /reset?access_token=***&id=7'],
   ['otpCode=123456 shipping: late', 'otpCode=*** shipping: late'],
   ['sent eyJhbGciOi.eyJzdWIi.c2ln to the service', 'sent *** to the service'],

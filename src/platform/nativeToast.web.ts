@@ -16,15 +16,19 @@ const showWithGravity: NativeToastModule['showWithGravity'] = (text, duration, p
     padding: '72px 24px',
     pointerEvents: 'none',
   })
-  const notice = element('div', {
-    maxWidth: '320px',
-    padding: '12px 18px',
-    borderRadius: '24px',
-    background: 'rgba(60, 60, 60, 0.95)',
-    color: '#fff',
-    fontSize: '14px',
-    lineHeight: '20px',
-  }, text)
+  const notice = element(
+    'div',
+    {
+      maxWidth: '320px',
+      padding: '12px 18px',
+      borderRadius: '24px',
+      background: 'rgba(60, 60, 60, 0.95)',
+      color: '#fff',
+      fontSize: '14px',
+      lineHeight: '20px',
+    },
+    text,
+  )
   notice.setAttribute('role', 'status')
   layer.append(notice)
   shown = layer

@@ -14,7 +14,9 @@ vi.mock('expo-notifications', () => ({
   },
 }))
 
-const response = (identifier: string, trigger: unknown) => ({ notification: { date: 1, request: { identifier, trigger } } })
+const response = (identifier: string, trigger: unknown) => ({
+  notification: { date: 1, request: { identifier, trigger } },
+})
 const pushed = response('a', { type: 'push' })
 const posted = response('b', { type: 'channel', channelId: 'parvela' })
 

@@ -88,7 +88,8 @@ export const followGestures = (element: HTMLElement, gestures: Gestures) => {
       if (event.ctrlKey) gestures.onPinchEnd()
     }, WHEEL_REST)
     // A pinch on a touch pad arrives as a wheel with the control key.
-    if (event.ctrlKey) gestures.onPinch(Math.exp(-event.deltaY / 100), fromCentre({ x: event.clientX, y: event.clientY }))
+    if (event.ctrlKey)
+      gestures.onPinch(Math.exp(-event.deltaY / 100), fromCentre({ x: event.clientX, y: event.clientY }))
     else if (!running) gestures.onWheel({ x: event.deltaX, y: event.deltaY })
   }
 

@@ -30,5 +30,9 @@ const ask = async (kind: PermissionKind, call: 'check' | 'request'): Promise<Per
 export const permissions: Permissions = {
   check: (kind) => ask(kind, 'check'),
   request: (kind) => ask(kind, 'request'),
-  openSettings: () => Linking.openSettings().then(() => true, () => false),
+  openSettings: () =>
+    Linking.openSettings().then(
+      () => true,
+      () => false,
+    ),
 }

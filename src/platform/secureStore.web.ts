@@ -30,7 +30,10 @@ export const secureStore: SecureStore = {
   async setItem(name, value) {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
-    await secrets.set(name, { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await encryptionKey(), text) })
+    await secrets.set(name, {
+      iv,
+      data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await encryptionKey(), text),
+    })
   },
 
   async removeItem(name) {

@@ -1,1 +1,192 @@
-export { PlainScreen as ListContract } from '@/components/layout/PlainScreen'
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useCallback, useState } from 'react'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { AppColors, ListContractType, RouterName } from '@/core/constants'
+import { ModalController } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
+import { ContractListItemSkeleton } from '@/screens/contractList/ContractListItemSkeleton'
+import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
+import { ContractRows } from '@/screens/contractList/ContractRows'
+import { CurrentFilter } from '@/screens/contractList/CurrentFilter'
+import { EmptyView } from '@/screens/contractList/EmptyView'
+import { ListContractHeader } from '@/screens/contractList/ListContractHeader'
+import { ListContractTabBar } from '@/screens/contractList/ListContractTabBar'
+import { ModalFilterContract, withStatus } from '@/screens/contractList/ModalFilterContract'
+import { ModalTemplateContract } from '@/screens/contractList/ModalTemplateContract'
+import { rowMenu } from '@/screens/contractList/rowMenu'
+import { TabBarContractStatus } from '@/screens/contractList/TabBarContractStatus'
+import { useOpenedList } from '@/screens/contractList/useOpenedList'
+import type { Template } from '@/stores/contract/contractList/templates'
+import type { Contract } from '@/stores/contract/contractList/types'
+
+const PLACEHOLDERS = [1, 2, 3, 4, 5, 6]
+
+/** The lists of contracts: on the home tab, and opened by the dashboard on top of it. */
+export const ListContract = observer(() => {
+  const store = useStore()
+  const { listContractStore: list, loginStore } = store
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { isFromMainDashboard, firstDates } = useOpenedList(list)
+  const [appbarHeight, setAppbarHeight] = useState(70)
+  const [menuOf, setMenuOf] = useState<Contract>()
+  const keyboardHeight = useKeyboard()
+  const { listType, listStatus, filter, value, dataSearch, currentFilterItems } = list
+
+  const isFilterOffered = listType !== ListContractType.SHARED_FROM_PARTNER && !list.hasLimitContractPermission
+  const chips = isFilterOffered ? currentFilterItems : []
+  const hasCreateButton = listType === ListContractType.MY_CREATED_CONTRACT && loginStore.permissions.includes(12)
+
+  const openContract = useCallback(
+    (contract: Contract) => {
+      list.setSelectedContract(contract)
+      navigation.navigate(RouterName.DETAIL_CONTRACT)
+      if (list.listType !== ListContractType.PENDING_CONTRACT) return
+      list.setFileId(contract.id)
+      list.setFileIdStepOne(contract.id)
+    },
+    [list, navigation],
+  )
+  const createContract = async () => {
+    if (await isConnected()) await list.getEnterpriseResource()
+    else ModalController.showModal(translate('common.noInternetConnection'))
+  }
+  const editNewContract = async (template: Template, templateDetail: object) => {
+    list.setShowModalTemplate(false)
+    try {
+      await store.editContractStrore.setSelectedContract({}, {}, template, templateDetail)
+      navigation.navigate('EditContract')
+    } catch (error) {
+      logError(error, 'New contract')
+      showToastError(translate('errors.errorAll'))
+    }
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ListContractHeader
+        titleTx={isFromMainDashboard ? 'tabNavigation.managementDocuments' : 'tabNavigation.documents'}
+        value={value}
+        onSearch={(text, delay) => list.searchContract(0, text, filter.status, delay, listType, false, true)}
+        isShowFilter={list.isShowFilter}
+        onFilterPress={isFilterOffered ? () => list.setIsShowFilter(true) : undefined}
+        onBackPress={isFromMainDashboard ? navigation.goBack : undefined}
+        onLayout={({ nativeEvent }) => setAppbarHeight(nativeEvent.layout.height)}
+      />
+      <ListContractTabBar isFromMainDashboard={isFromMainDashboard} />
+      <TabBarContractStatus
+        listStatus={listStatus}
+        status={filter.status ?? listStatus[0]?.status}
+        contractStatusesCount={list.contractStatusesCount}
+        onSelect={(status) => void list.setFilterThenRefreshContractList(withStatus(status))}
+      />
+      <CurrentFilter
+        currentFilterItems={chips}
+        onClear={(changes) => void list.setFilterThenRefreshContractList(changes)}
+      />
+      <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
+        {list.isLoadingSign || list.isLoadingSkeleton ? (
+          <View style={styles.placeholders}>
+            {PLACEHOLDERS.map((key) => (
+              <ContractListItemSkeleton key={key} />
+            ))}
+          </View>
+        ) : dataSearch.length ? (
+          <ContractRows
+            key={listType}
+            hasFilter={chips.length > 0}
+            hasCreateButton={hasCreateButton}
+            onPressItem={openContract}
+            onPressMenu={setMenuOf}
+          />
+        ) : (
+          <EmptyView
+            isExpired={list.isDigitalContract && list.isExpriedTimeDigitalContract}
+            mustSearch={list.hasLimitContractPermission && !value.trim()}
+            keySearch={value}
+            onReload={() => list.searchContract(0, value, filter.status, 0, listType, true)}
+          />
+        )}
+        {hasCreateButton && <CreateButton onPress={createContract} />}
+      </View>
+      {list.isLoadingSign && (
+        // Whoever has tapped the wrong list need not wait for it.
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <LoadingView />
+        </View>
+      )}
+      <ContractMenuBottomSheet
+        isVisible={!!menuOf}
+        onClose={() => setMenuOf(undefined)}
+        menuItems={
+          menuOf &&
+          rowMenu(menuOf, listType, true).map((entry) => ({
+            ...entry,
+            onPress: () => entry.run(store, { contract: menuOf, onSuccess: list.compRefreshWaitSign }),
+          }))
+        }
+      />
+      {list.isShowFilter && (
+        <ModalFilterContract
+          listType={listType}
+          listStatus={listStatus}
+          filter={filter}
+          firstDates={firstDates}
+          appbarHeight={appbarHeight}
+          onClose={() => list.setIsShowFilter(false)}
+          onApply={(changes) => void list.setFilterThenRefreshContractList(changes)}
+        />
+      )}
+      {list.isShowModalTemplate && (
+        <ModalTemplateContract
+          cancelCallback={() => list.setShowModalTemplate(false)}
+          confirmCallBack={editNewContract}
+        />
+      )}
+    </View>
+  )
+})
+
+const CreateButton = ({ onPress }: { onPress: () => void }) => (
+  <TouchableOpacity
+    style={styles.create}
+    onPress={onPress}
+    accessibilityRole="button"
+    accessibilityLabel="create-contract-fab"
+    testID="create-contract-fab"
+  >
+    <Image source={Icons.FILE_PLUS} tintColor={AppColors.color_FFFFFF} style={perfectSize(24, 24)} />
+  </TouchableOpacity>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
+  fill: { flex: 1 },
+  placeholders: {
+    flex: 1,
+    overflow: 'hidden',
+    paddingHorizontal: horizontalScale(16),
+    paddingTop: verticalScale(12),
+  },
+  create: {
+    position: 'absolute',
+    right: horizontalScale(16),
+    bottom: verticalScale(24),
+    width: horizontalScale(56),
+    height: horizontalScale(56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: horizontalScale(28),
+    backgroundColor: AppColors.primaryColor,
+    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.25)',
+    elevation: 6,
+  },
+})

@@ -1,7 +1,7 @@
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
-import type { Confirmer, CustomerToSign } from '@/stores/contract/contractActions/types'
+import { retryCertification } from '@/stores/contract/contractList/certification'
 import { checkPackages } from '@/stores/contract/contractList/contractPackages'
 import {
   activateDigitalContract,
@@ -23,8 +23,14 @@ import {
 } from '@/stores/contract/contractList/popupActions'
 import { tellRefusal } from '@/stores/contract/contractList/refusals'
 import { readCustomersToSign, resendLinks } from '@/stores/contract/contractList/signingLinks'
-import type { Contract, ContractPage, Id, Refusal } from '@/stores/contract/contractList/types'
-import { retryCertification } from '@/stores/shared/certification'
+import type {
+  Contract,
+  ContractPage,
+  CustomerToSign,
+  Id,
+  Initialler,
+  Refusal,
+} from '@/stores/contract/contractList/types'
 import { PagedList } from '@/stores/shared/PagedList'
 
 /** The popup of an action, and the focus mark of its text field. */
@@ -55,9 +61,9 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
   // Initials by somebody else
   idAccept: Id = ''
   valueFilterUser = ''
-  dataApproved: Confirmer[] = []
+  dataApproved: Initialler[] = []
   showFilter = true
-  listPushApprove: string | Confirmer[] = []
+  listPushApprove: string | Initialler[] = []
   index = 0
   isShowModalLostInternet = false
 
@@ -214,7 +220,7 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
     this.filterUser(text)
   }
 
-  clickKyNhay(person: Confirmer) {
+  clickKyNhay(person: Initialler) {
     chooseInitialler(this, person)
   }
 
@@ -246,10 +252,7 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
   }
 
   handleCecaRetry(contractId: Id) {
-    return this.act(async () => {
-      const isSent = await retryCertification(contractId, this.alertError, () => void this.compRefreshWaitSign())
-      if (isSent) await this.compRefreshWaitSign()
-    })
+    return retryCertification(this, contractId)
   }
 
   /** Opens the templates for a new contract, if the enterprise may still create one. */

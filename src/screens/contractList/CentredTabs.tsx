@@ -1,0 +1,59 @@
+import { useEffect, useReducer, useRef, type ReactNode } from 'react'
+import { ScrollView, View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native'
+
+type Props<Tab> = {
+  tabs: Tab[]
+  selectedKey?: number
+  children: (tab: Tab) => ReactNode
+  contentStyle?: StyleProp<ViewStyle>
+}
+
+/** A row of tabs that scrolls sideways and brings the selected one into its middle. */
+export const CentredTabs = <Tab extends { key: number }>({ tabs, selectedKey, children, contentStyle }: Props<Tab>) => {
+  const scroller = useRef<ScrollView>(null)
+  const places = useRef(new Map<number, LayoutRectangle>())
+  const widths = useRef({ visible: 0, content: 0 })
+  const [layouts, countLayout] = useReducer((count: number) => count + 1, 0)
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      const place = places.current.get(selectedKey ?? NaN)
+      const { visible, content } = widths.current
+      if (!place || !visible) return
+      const left = place.x + (place.width - visible) / 2
+      scroller.current?.scrollTo({ x: Math.max(0, Math.min(left, content - visible)), animated: true })
+    }, 50)
+    return () => clearTimeout(timer)
+  }, [selectedKey, layouts])
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={contentStyle}
+      onLayout={({ nativeEvent }) => {
+        widths.current.visible = nativeEvent.layout.width
+        countLayout()
+      }}
+      onContentSizeChange={(width) => {
+        widths.current.content = width
+        countLayout()
+      }}
+    >
+      {tabs.map((tab) => (
+        <View
+          key={tab.key}
+          onLayout={({ nativeEvent }) => {
+            places.current.set(tab.key, nativeEvent.layout)
+            if (tab.key === selectedKey) countLayout()
+          }}
+        >
+          {children(tab)}
+        </View>
+      ))}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,58 @@
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import type { ContractListFilter, CurrentFilterItem } from '@/stores/contract/contractList/types'
+
+type Props = { currentFilterItems: CurrentFilterItem[]; onClear: (changes: Partial<ContractListFilter>) => void }
+
+/** What a chip's cross takes back. */
+const CLEARED: Record<CurrentFilterItem['key'], Partial<ContractListFilter>> = {
+  date: { dateStart: null, dateEnd: null },
+  method: { currentCreatedMethod: null },
+  negotiate: { negotiate: null },
+  documentForm: { documentForm: null },
+}
+
+/** What the list is narrowed to, besides the status. */
+export const CurrentFilter = ({ currentFilterItems, onClear }: Props) =>
+  currentFilterItems.length > 0 && (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.chips}
+    >
+      {currentFilterItems.map(({ key, label }) => (
+        <View key={key} style={styles.chip} testID={`filter-${key}`}>
+          <Text text={label} style={styles.label} />
+          <TouchableOpacity
+            onPress={() => onClear(CLEARED[key])}
+            hitSlop={10}
+            accessibilityRole="button"
+            accessibilityLabel="Clear"
+            testID={`clear-${key}`}
+          >
+            <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
+          </TouchableOpacity>
+        </View>
+      ))}
+    </ScrollView>
+  )
+
+const styles = StyleSheet.create({
+  scroller: { flexGrow: 0, marginTop: verticalScale(12) },
+  chips: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(8),
+    height: verticalScale(30),
+    paddingHorizontal: horizontalScale(12),
+    borderRadius: verticalScale(15),
+    backgroundColor: AppColors.color_E9EAEB,
+  },
+  label: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  cross: perfectSize(9, 9),
+})

@@ -1,0 +1,188 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import {
+  Image,
+  StatusBar,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+} from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { TextInput } from '@/components/basics/TextInput'
+import { appBarStyles } from '@/components/layout/appBarStyles'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
+import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { filterAllowedCharacters } from '@/core/text'
+
+type Props = {
+  titleTx: string
+  /** The text that the list was searched for. */
+  value: string
+  onSearch: (text: string, delay: number) => void
+  /** While the filter is open, the box may lose the focus without being closed. */
+  isShowFilter?: boolean
+  /** Without it the header has no filter button. */
+  onFilterPress?: () => void
+  /** Without it the header has no back button. */
+  onBackPress?: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
+}
+
+const TYPING_PAUSE = 500
+
+/** The title of a list, which makes room for a search box. */
+export const ListContractHeader = ({
+  titleTx,
+  value,
+  onSearch,
+  isShowFilter = false,
+  onFilterPress,
+  onBackPress,
+  onLayout,
+}: Props) => {
+  const [isSearching, setSearching] = useState(false)
+  const [isFocused, setFocused] = useState(false)
+  const [text, setText] = useState(value)
+  const keyboardHeight = useKeyboard()
+
+  const type = (typed: string) => {
+    const allowed = filterAllowedCharacters(typed)
+    setText(allowed)
+    if (allowed.trim() !== text.trim()) onSearch(allowed, TYPING_PAUSE)
+  }
+  const closeSearch = () => {
+    setSearching(false)
+    setText('')
+    if (value) onSearch('', 0)
+  }
+  const clear = () => {
+    type('')
+    if (!isFocused) closeSearch()
+  }
+
+  const closeIfLeftEmpty = useEffectEvent(() => {
+    if (isSearching && !text && !isShowFilter) closeSearch()
+  })
+  useEffect(() => {
+    if (isFocused) return
+    const timer = setTimeout(() => closeIfLeftEmpty(), 100)
+    return () => clearTimeout(timer)
+  }, [isFocused])
+
+  const followKeyboard = useEffectEvent(() => {
+    if (!keyboardHeight && !text) setSearching(false)
+  })
+  useEffect(() => followKeyboard(), [keyboardHeight])
+
+  // Other screens search and clear the list too: the box must not name a text that the rows were not searched for.
+  const followList = useEffectEvent(() => {
+    if (isFocused) return
+    setText(value.trim())
+    setSearching(!!value)
+  })
+  useEffect(() => followList(), [value])
+
+  return (
+    <View style={appBarStyles.band} onLayout={onLayout}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <View style={[styles.row, { paddingTop: useStatusBarHeight() + verticalScale(16) }]}>
+        {isSearching ? (
+          <>
+            <HeaderButton icon={Icons.ARROW_LEFT} label="Close search" testID="close-search" onPress={closeSearch} />
+            <View style={styles.box}>
+              <TextInput
+                autoFocus={!value}
+                value={text}
+                onChangeText={type}
+                maxLength={64}
+                returnKeyType="done"
+                placeholder={translate('listContract.enterCodeNameContract')}
+                placeholderTextColor={AppColors.color_9CA1AA}
+                style={styles.input}
+                testID="search-contract"
+                onFocus={() => setFocused(true)}
+                onBlur={() => {
+                  setFocused(false)
+                  setText(text.trim())
+                }}
+              />
+              {!!value && (
+                <TouchableOpacity
+                  onPress={clear}
+                  hitSlop={12}
+                  accessibilityRole="button"
+                  accessibilityLabel="Clear"
+                  testID="clear-search"
+                >
+                  <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
+                </TouchableOpacity>
+              )}
+            </View>
+          </>
+        ) : (
+          <>
+            {onBackPress && <HeaderButton icon={Icons.ARROW_LEFT} label="Back" testID="back" onPress={onBackPress} />}
+            <Text
+              tx={titleTx}
+              numberOfLines={1}
+              style={[appBarStyles.title, styles.title]}
+              accessibilityRole="header"
+            />
+            <HeaderButton
+              icon={Icons.MAGNIFIER}
+              label="Search"
+              testID="open-search"
+              onPress={() => setSearching(true)}
+            />
+          </>
+        )}
+        {onFilterPress && (
+          <HeaderButton icon={Icons.FILTER} label="Filter" testID="open-filter" onPress={onFilterPress} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+type ButtonProps = { icon: ImageSourcePropType; label: string; testID: string; onPress: () => void }
+
+const HeaderButton = ({ icon, label, testID, onPress }: ButtonProps) => (
+  <TouchableOpacity onPress={onPress} hitSlop={8} accessibilityRole="button" accessibilityLabel={label} testID={testID}>
+    <Image source={icon} resizeMode="contain" tintColor={AppColors.color_FFFFFF} style={styles.icon} />
+  </TouchableOpacity>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(16),
+    paddingHorizontal: horizontalScale(16),
+    paddingBottom: verticalScale(12),
+  },
+  title: { flex: 1, textAlign: 'left', lineHeight: verticalScale(36), fontSize: responsiveFontSize(18) },
+  icon: perfectSize(24, 24),
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: verticalScale(36),
+    paddingHorizontal: horizontalScale(12),
+    borderRadius: horizontalScale(10),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  input: {
+    flex: 1,
+    height: '100%',
+    padding: 0,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  cross: { ...perfectSize(12, 12), marginLeft: horizontalScale(8) },
+})

@@ -1,0 +1,205 @@
+import { useEffect, useState } from 'react'
+import { Image, Keyboard, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/Text'
+import { TextInput } from '@/components/basics/TextInput'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { CloseButton } from '@/components/dialogs/DialogHeader'
+import { ModalLoading } from '@/components/dialogs/Loading'
+import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
+import { AppColors, FontText } from '@/core/constants'
+import { ModalController } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
+import { findTemplates, loadTemplates, openTemplate, type Template } from '@/stores/contract/contractList/templates'
+
+type Props = {
+  cancelCallback: () => void
+  confirmCallBack: (template: Template, templateDetail: object) => Promise<void>
+}
+
+/** The first step of a new contract: what it is written from. */
+export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props) => {
+  const [templates, setTemplates] = useState<Template[]>()
+  const [text, setText] = useState('')
+  const [chosen, setChosen] = useState<Template>()
+  const [isListOpen, setListOpen] = useState(false)
+  const [isBusy, setBusy] = useState(false)
+  const [isOffline, setOffline] = useState(false)
+
+  useEffect(() => {
+    loadTemplates().then(setTemplates, (error) => logError(error, 'Templates'))
+  }, [])
+
+  const type = (typed: string) => {
+    setText(typed)
+    if (chosen?.title !== typed.trim()) setChosen(undefined)
+  }
+  const choose = (template: Template) => {
+    setText(template.title)
+    setChosen(template)
+    leaveField()
+  }
+  const leaveField = () => {
+    Keyboard.dismiss()
+    setListOpen(false)
+  }
+  const save = async () => {
+    if (!chosen) return
+    if (!(await isConnected())) return setOffline(true)
+    setBusy(true)
+    try {
+      const opened = await openTemplate(chosen.id)
+      if (opened.refusal === undefined) return await confirmCallBack(chosen, opened.detail)
+      cancelCallback()
+      setTimeout(() => ModalController.showModal(opened.refusal), 500)
+    } catch (error) {
+      logError(error, 'Template')
+      showToastError(translate('errors.errorAll'))
+    } finally {
+      setBusy(false)
+    }
+  }
+
+  return (
+    <Dialog
+      isVisible
+      onBackdropPress={leaveField}
+      onBackButtonPress={cancelCallback}
+      style={styles.dialog}
+      testID="template-picker"
+    >
+      <Pressable onPress={leaveField} accessible={false}>
+        <CloseButton onPress={cancelCallback} style={styles.close} />
+        <Text tx="templateContract.title" style={styles.title} accessibilityRole="header" />
+        <Text style={styles.label}>
+          {translate('templateContract.title')}
+          <Text style={styles.asterisk}> *</Text>
+        </Text>
+        <View style={[styles.field, isListOpen && styles.fieldOpen]}>
+          <TextInput
+            value={text}
+            onChangeText={type}
+            onFocus={() => setListOpen(true)}
+            placeholder={translate('templateContract.search')}
+            placeholderTextColor={AppColors.color_9CA1AA}
+            autoCorrect={false}
+            spellCheck={false}
+            style={styles.input}
+            testID="template-search"
+          />
+          {!!text && (
+            <TouchableOpacity
+              onPress={() => type('')}
+              hitSlop={8}
+              accessibilityRole="button"
+              accessibilityLabel="Clear"
+            >
+              <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
+            </TouchableOpacity>
+          )}
+          {(!chosen || isListOpen) && (
+            <TouchableOpacity
+              onPress={() => setListOpen(!isListOpen)}
+              hitSlop={8}
+              accessibilityRole="button"
+              accessibilityLabel={translate('templateContract.title')}
+            >
+              <Image source={Icons.ARROW_DOWN} style={[styles.chevron, isListOpen && styles.chevronOpen]} />
+            </TouchableOpacity>
+          )}
+        </View>
+        {isListOpen && (templates || !!text) && (
+          <Suggestions templates={findTemplates(templates ?? [], text)} onChoose={choose} />
+        )}
+        <View style={styles.footer}>
+          <OutlinedButton label={translate('stepThree.cancel')} onPressed={cancelCallback} />
+          <FilledButton
+            label={translate('stepTwo.save')}
+            isEnabled={!!chosen}
+            onPressed={save}
+            testID="template-save"
+          />
+        </View>
+      </Pressable>
+      <ModalLoading isShow={isBusy} />
+      <ModalNoInternet modalVisible={isOffline} onClose={() => setOffline(false)} />
+    </Dialog>
+  )
+}
+
+type SuggestionsProps = { templates: Template[]; onChoose: (template: Template) => void }
+
+const Suggestions = ({ templates, onChoose }: SuggestionsProps) => (
+  <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
+    {!templates.length && <Text tx="templateContract.notFoundText" style={[styles.option, styles.notFound]} />}
+    {templates.map((template) => (
+      <TouchableOpacity key={template.id} onPress={() => onChoose(template)} accessibilityRole="menuitem">
+        <Text text={template.title} numberOfLines={1} style={styles.option} />
+      </TouchableOpacity>
+    ))}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  dialog: { marginBottom: screenHeight * 0.2 },
+  close: { alignSelf: 'flex-end' },
+  title: {
+    marginBottom: verticalScale(16),
+    textAlign: 'center',
+    fontSize: responsiveFontSize(18),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
+  label: {
+    marginBottom: verticalScale(4),
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  asterisk: { color: AppColors.primaryColor },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    height: verticalScale(48),
+    paddingHorizontal: horizontalScale(12),
+    borderWidth: 1,
+    borderRadius: horizontalScale(12),
+    borderColor: AppColors.color_D1D3D8,
+  },
+  fieldOpen: { borderColor: AppColors.primaryColor },
+  input: {
+    flex: 1,
+    height: '100%',
+    padding: 0,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  cross: perfectSize(12, 12),
+  chevron: perfectSize(16, 16),
+  chevronOpen: { transform: [{ rotate: '180deg' }] },
+  list: {
+    flexGrow: 0,
+    maxHeight: verticalScale(190),
+    marginTop: verticalScale(4),
+    borderWidth: 1,
+    borderRadius: horizontalScale(12),
+    borderColor: AppColors.color_F0F1F2,
+  },
+  option: {
+    paddingHorizontal: horizontalScale(12),
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(38),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  notFound: { color: AppColors.color_6B7280 },
+  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(24) },
+})

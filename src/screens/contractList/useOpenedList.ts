@@ -1,0 +1,79 @@
+import { useRoute } from '@react-navigation/native'
+import { reaction } from 'mobx'
+import { useEffect, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { CONFIGS } from '@/core/config'
+import { RouterName } from '@/core/constants'
+import { storage } from '@/core/storage'
+import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
+import type { ContractListFilter } from '@/stores/contract/contractList/types'
+
+type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
+
+/** What the dashboard opens a list with: a period, and what the list on the home tab goes back to afterwards. */
+export type ListParams = Dates & {
+  fromMainDashboard?: boolean
+  previousListType?: number
+  previousFilter?: ContractListFilter
+  searchValue?: string
+}
+
+/** Gives the home tab its list back. After the end of a session nothing is loaded any more. */
+const giveBack = async (list: ListContractStore, { previousListType, previousFilter, searchValue }: ListParams) => {
+  if (!previousFilter || !previousListType) return
+  const isSignedIn = !!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))
+  list.setSearchValue(searchValue ?? '')
+  list.setFilterContract(previousFilter)
+  if (isSignedIn) await list.onChangedContractType(previousListType)
+  else list.setListType(previousListType)
+}
+
+/**
+ * Loads the list when its screen opens, and never again: it stands as it was when the user comes back from a contract.
+ * The home tab and a list opened on top of it show the same store.
+ */
+export const useOpenedList = (list: ListContractStore) => {
+  const { name, params } = useRoute()
+  const [opened] = useState<ListParams>(params ?? {})
+  const isFromMainDashboard = opened.fromMainDashboard === true
+  const [firstDates, setFirstDates] = useState<Dates>({ dateStart: opened.dateStart, dateEnd: opened.dateEnd })
+
+  useEffect(() => {
+    list.setClearInputSearch()
+    void list.comp(opened)
+    return () => {
+      list.setStatus(null)
+      if (isFromMainDashboard) void giveBack(list, opened)
+    }
+  }, [list, opened, isFromMainDashboard])
+
+  useEffect(() => {
+    // The home tab stays open below the other lists and counts for them too.
+    if (name !== RouterName.HOME) return
+    return reaction(
+      () => list.listType,
+      (listType) => {
+        list.setStatus(null)
+        void list.fetchContractCount(listType)
+      },
+    )
+  }, [list, name])
+
+  // Once the user has taken the period back, a reset of the filter doesn't bring it up again.
+  useEffect(
+    () =>
+      reaction(
+        () => !list.filter.dateStart && !list.filter.dateEnd,
+        (isWithoutDates) => isWithoutDates && setFirstDates({}),
+      ),
+    [list],
+  )
+
+  // A hidden keyboard leaves the focus in the search box.
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', Keyboard.dismiss)
+    return () => subscription.remove()
+  }, [])
+
+  return { isFromMainDashboard, firstDates }
+}

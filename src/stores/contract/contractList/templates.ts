@@ -1,0 +1,30 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { removeVietnameseAccents } from '@/core/text'
+import type { Id } from '@/stores/contract/contractList/types'
+
+/** A kind of contract that a new one can be written from. */
+export type Template = { id: Id; name?: string; title: string; enterpriseId?: Id }
+
+export const loadTemplates = async (): Promise<Template[] | undefined> => {
+  const reply = await ApiRequest<Omit<Template, 'title'>[]>(AuthApis.getAllTemplateDoc)
+  if (!reply.success || !Array.isArray(reply.data)) return undefined
+  return reply.data.map((template) => ({ ...template, title: String(template.name ?? '') }))
+}
+
+/** Finds "Hợp Đồng" by "hop dong". */
+export const findTemplates = (templates: Template[], text: string) => {
+  const wanted = removeVietnameseAccents(text.trim())
+  return wanted ? templates.filter(({ name }) => removeVietnameseAccents(name).includes(wanted)) : templates
+}
+
+type Opened = { detail: object; refusal?: undefined } | { refusal: string }
+
+/** Reads what the editor needs of a template, or why the user may not use it. */
+export const openTemplate = async (id: Id): Promise<Opened> => {
+  const permission = await ApiRequest(AuthApis.permissionsCreateContract(id))
+  if (!permission.success) return { refusal: permission.message ?? '' }
+  const reply = await ApiRequest<object | null>(AuthApis.getDetailTemplateContract(id))
+  if (!reply.success || !reply.data) throw new Error('The template cannot be read')
+  return { detail: reply.data }
+}
