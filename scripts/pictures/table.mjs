@@ -119,7 +119,7 @@ export const table = {
   radio_check: ring(true),
   'icons/IconCheckRounded': disc('check', green),
   checkEkyc: disc('check', green),
-  ic_tick_green: disc('check', green),
+  ic_tick_green: solid('circle-check', { colour: green }),
   'icons/ic_tick_green': validMark,
   unchange: line('circle'),
   success: line('circle-check'),
