@@ -1,22 +1,13 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState, type ComponentProps } from 'react'
+import { useState, type ComponentProps } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { useSecondsSince } from '@/components/layout/useSecondsSince'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-
-/** The whole seconds since a moment, by the clock: they go on while the app is in the background. */
-const useSecondsSince = (moment: number) => {
-  const [now, setNow] = useState(Date.now)
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000)
-    return () => clearInterval(timer)
-  }, [])
-  return Math.floor(Math.max(0, now - moment) / 1000)
-}
 
 /** Takes the code that was sent, tells how long it is valid, and asks for another one. */
 export const CodeField = observer((field: ComponentProps<typeof PrimaryInput>) => {
