@@ -12,6 +12,15 @@ export const getFileCacheKeyById = (fileId: Id, status?: Status) => `${fileId}_$
 export const safeFileName = (name: string) =>
   name.replace(/[/\\\p{Cc}]/gu, '-').replace(/^\.{0,2}$/, (dots) => '_'.repeat(dots.length || 1))
 
+/** Some names come as they stand in an address, with "%20" for a blank. */
+export const decodeFileName = (name: string) => {
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}
+
 const LONGEST_NAME = 100
 
 /** Shortens a file name to what every file system takes. The ending stays. */

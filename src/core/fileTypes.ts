@@ -2,7 +2,10 @@ import type { ImageSourcePropType } from 'react-native'
 import { ImageExtentionList } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
 
-type FileType = { icon: ImageSourcePropType; media: string }
+/** `media` is what the service takes uploads as, `exact` what such a file is on the phone. */
+type FileType = { icon: ImageSourcePropType; media: string; exact?: string }
+
+const OTHER = 'application/octet-stream'
 
 /** Kinds of file that can be attached, by their ending. */
 const FILE_TYPES: Partial<Record<string, FileType>> = {
@@ -11,13 +14,21 @@ const FILE_TYPES: Partial<Record<string, FileType>> = {
   jpeg: { icon: Pictures.jpg, media: 'image/jpeg' },
   png: { icon: Pictures.png, media: 'image/png' },
   bmp: { icon: Pictures.bmp, media: 'image/bmp' },
-  doc: { icon: Pictures.doc, media: 'application/octet-stream' },
-  docx: { icon: Pictures.docx, media: 'application/octet-stream' },
-  xls: { icon: Pictures.xsl, media: 'application/octet-stream' },
-  xlsx: { icon: Pictures.xslx, media: 'application/octet-stream' },
-  rtf: { icon: Pictures.rtf, media: 'application/octet-stream' },
-  eml: { icon: Pictures.eml, media: 'application/octet-stream' },
-  msg: { icon: Pictures.msg, media: 'application/octet-stream' },
+  doc: { icon: Pictures.doc, media: OTHER, exact: 'application/msword' },
+  docx: {
+    icon: Pictures.docx,
+    media: OTHER,
+    exact: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  },
+  xls: { icon: Pictures.xsl, media: OTHER, exact: 'application/vnd.ms-excel' },
+  xlsx: {
+    icon: Pictures.xslx,
+    media: OTHER,
+    exact: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  },
+  rtf: { icon: Pictures.rtf, media: OTHER, exact: 'application/rtf' },
+  eml: { icon: Pictures.eml, media: OTHER, exact: 'message/rfc822' },
+  msg: { icon: Pictures.msg, media: OTHER, exact: 'application/vnd.ms-outlook' },
 }
 
 type Name = string | null | undefined
@@ -43,5 +54,8 @@ export const isAttachmentFileType = (name: Name) => /\.(jpg|jpeg|png|bmp|pdf|msg
 
 /** The media type to upload an attachment with. Without one the file isn't allowed. */
 export const isAttachmentType = (name: Name) => typeOf(name)?.media
+
+/** The media type to save a file with. */
+export const getMediaType = (name: Name) => typeOf(name)?.exact ?? typeOf(name)?.media ?? OTHER
 
 export const getFileImage = (name: Name) => typeOf(name)?.icon ?? Pictures.pdf

@@ -31,6 +31,9 @@ const entryOf = (value?: CachedFile | string): CachedFile | null =>
     ? { path: value, downloadStatus: COMPLETED, downloadProgress: 100 }
     : (value as CachedFile) || null
 
+/** By path. Whoever wants a file that is on its way waits for the same transfer. */
+const transfersUnderWay = new Map<string, Promise<string>>()
+
 /** What is known of the files that the phone keeps, shared by the views, the signing steps and the pre-download. */
 export abstract class ContractFiles extends EditionStore {
   /** Pages follow each other downwards, else sideways. */
@@ -124,7 +127,18 @@ export abstract class ContractFiles extends EditionStore {
     this.isViewPdfVertical = !this.isViewPdfVertical
   }
 
-  private async fetch(map: MapName, { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep) {
+  private fetch(map: MapName, file: FileToKeep) {
+    const underWay = transfersUnderWay.get(file.path)
+    if (underWay) return underWay
+    const transfer = this.transfer(map, file).finally(() => transfersUnderWay.delete(file.path))
+    transfersUnderWay.set(file.path, transfer)
+    return transfer
+  }
+
+  private async transfer(
+    map: MapName,
+    { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep,
+  ) {
     const { transfers } = this
     const mark = (downloadStatus: DownloadStatus, at?: string) =>
       runInAction(() => this.writeStatus(map, fileId, downloadStatus, at, status))

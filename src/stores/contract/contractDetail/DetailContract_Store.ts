@@ -1,4 +1,20 @@
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
+import {
+  fetchAttachment,
+  saveAttachment,
+  saveViewedFile,
+  viewAttachment,
+} from '@/stores/contract/contractDetail/attachments'
+import { certifyAgain } from '@/stores/contract/contractDetail/certification'
+import { loadChatLimits, loadComments, openChatFile, sendMessage } from '@/stores/contract/contractDetail/comments'
+import { fetchLinked, type Navigation, openLinked } from '@/stores/contract/contractDetail/links'
+import { loadContract, loadSigners, openContract, refreshContract } from '@/stores/contract/contractDetail/load'
+import { fetchMainFile } from '@/stores/contract/contractDetail/mainFiles'
+import { drawPageAgain, markPageFailed, openDigitisedFile } from '@/stores/contract/contractDetail/pageImages'
+import { tellRefusal } from '@/stores/contract/contractDetail/refusals'
 import type {
   ApprovalPosition,
   ApproverGroup,
@@ -12,13 +28,12 @@ import type {
   ServiceType,
   Signers,
 } from '@/stores/contract/contractDetail/types'
-import type { Contract, ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
+import { isDigitalList } from '@/stores/contract/contractList/listRequests'
+import type { Contract, ContractFile, Id, LinkedContract, Refusal } from '@/stores/contract/contractList/types'
 import { ContractFiles } from '@/stores/shared/ContractFiles'
 
-type Navigation = { navigate: (route: string, params?: object) => void }
 /** `force` fetches a file again that is here already. */
 type Fetch = { force?: boolean }
-type Refusal = { code?: string; message?: string }
 
 const blankContract: Contract = { id: '', status: 0, createdBy: '', expiredDate: '', cancelTime: '' }
 
@@ -43,7 +58,6 @@ export class DetailContract_Store extends ContractFiles {
   customerImagesConfig: string[] | string = []
 
   cecaReTry = false
-  isRequestCeCaSuccess = false
   expiredMoit = false
   /** The name of the service type of a contract that must be registered. */
   isEssentialContract: string | null = null
@@ -64,7 +78,6 @@ export class DetailContract_Store extends ContractFiles {
   userIdLogin?: string
   currentEnterpriseSign?: Party
   currentUserSign?: FlowUser
-  isUserCreateContract = false
 
   isStartSignFlow = false
   isEditContract = false
@@ -82,7 +95,6 @@ export class DetailContract_Store extends ContractFiles {
   isSignConfirm = false
 
   isShowLoading = false
-  showDetail = true
   activeTabIndex = 0
   selectedFileIndex = 0
   showAttachmentModal = false
@@ -112,6 +124,11 @@ export class DetailContract_Store extends ContractFiles {
   negotiateMaxFile?: number
   negotiateMaxCapacity?: number
 
+  abortController: AbortController | null = null
+  readonly loads = new Latest()
+  /** Files opened in the file view. */
+  readonly views = new Latest()
+
   get listEnterpriseSign() {
     return this.enterpriseSign
   }
@@ -124,66 +141,142 @@ export class DetailContract_Store extends ContractFiles {
     return this.initialList
   }
 
+  /** The signed-in user, or their enterprise, is on the side that made the contract. */
+  get isUserCreateContract() {
+    return (
+      this.enterpriseSign.some((it) => it.isCreatedSide && it.enterpriseId === this.enterpriseIdLogin) ||
+      this.userSign.some((it) => it.isCreatedSide && it.userId === this.userIdLogin)
+    )
+  }
+
+  set(fields: Partial<DetailContract_Store>) {
+    Object.assign(this, fields)
+  }
+
+  /** Gives fields their first values. */
+  clear(fields: readonly (keyof DetailContract_Store)[]) {
+    const fresh = new DetailContract_Store(this.store)
+    Object.assign(this, Object.fromEntries(fields.map((field) => [field, fresh[field]])))
+  }
+
+  /** The contract that the detail shows when it opens. */
   setSelectedContract(contract: Contract) {
     this.contractInfo = contract
     this.mainContractAttachments = []
   }
 
-  async comp() {}
+  /** The detail opens. */
+  comp() {
+    return openContract(this)
+  }
 
-  cancelCompRequest() {}
+  /** The detail closes. */
+  cancelCompRequest() {
+    this.abortController?.abort()
+    this.abortController = null
+  }
 
-  async compViewFile() {}
+  /** The contract has changed; the screen that asks stays open. */
+  compViewFile() {
+    return refreshContract(this)
+  }
 
-  alertError(_refusal: Refusal) {}
+  getInfomationAcceptSign() {
+    return loadContract(this)
+  }
 
-  async setSelectedContractEdit(_contract: Contract, _info: Contract, _template?: ContractTemplate) {}
+  getListEntepriseUserSign() {
+    return loadSigners(this)
+  }
 
-  async handleCecaRetry() {}
+  alertError(refusal: Refusal) {
+    tellRefusal(this, refusal)
+  }
+
+  /** Takes the contract into the editor. Fails when the editor can't have all of it. */
+  async setSelectedContractEdit(contract: Contract, info: Contract, template?: ContractTemplate) {
+    try {
+      await this.store.editContractStrore.setSelectedContract(contract, info, template)
+    } catch (error) {
+      showToastError(i18n.t('errors.errorAll'))
+      throw error
+    }
+  }
+
+  handleCecaRetry() {
+    return certifyAgain(this)
+  }
 
   /** Fetches a file of the contract, unless it is here. */
-  async getBase64DataSingleItem(_index: number, _options: Fetch = {}) {}
-
-  async getBase64DigitalContractDataSingleItem(_index: number, _options: Fetch = {}) {}
-
-  async retryContractFile(_index: number, _listType?: number) {}
-
-  async loadAttachmentFile(_id?: Id, _fileName?: string): Promise<string | null> {
-    return null
+  getBase64DataSingleItem(index: number, { force }: Fetch = {}) {
+    return fetchMainFile(this, index, false, force)
   }
 
-  async retryAttachmentFile(_id?: Id, _fileName?: string): Promise<string | null> {
-    return null
+  /** The same for a digitised contract. */
+  getBase64DigitalContractDataSingleItem(index: number, { force }: Fetch = {}) {
+    return fetchMainFile(this, index, true, force)
   }
 
-  async handleDownloadAttachment(_attachment?: ContractFile) {}
-
-  async downloadCurrentAttachment() {}
-
-  async viewFile(_id: Id, _fileName: string, _isDigital?: boolean) {}
-
-  async checkImageOrPdf(_fileId: Id, _index: number) {}
-
-  async handleLoadImage(_fileId: Id, _page: number) {}
-
-  handleImageError(_page: number) {}
-
-  async getComments() {}
-
-  async sendComment(_content: string, _files: PickedFile[], _parentId?: Id) {}
-
-  async downloadFileNegotiate(_file: ChatFile, _notify = true): Promise<string | undefined> {
-    return undefined
+  retryContractFile(index: number, listType: number) {
+    return fetchMainFile(this, index, isDigitalList(listType), true)
   }
 
-  async getDetailContractLinked(_link: LinkedContract, _navigation: Navigation, _isShowDownload: boolean) {}
+  /** The path of an attachment on the phone. */
+  async loadAttachmentFile(id?: Id, fileName?: string) {
+    return id && fileName ? fetchAttachment(this, id, fileName) : null
+  }
 
-  async viewContractLinked(
-    _link: LinkedContract,
-    _index: number,
-    _isShowDownload: boolean,
-    _options: Fetch = {},
-  ): Promise<void> {}
+  /** Puts an attachment into the phone's downloads. */
+  handleDownloadAttachment(attachment?: ContractFile) {
+    return saveAttachment(this, attachment)
+  }
+
+  downloadCurrentAttachment() {
+    return saveViewedFile(this)
+  }
+
+  viewFile(id: Id, fileName: string, isDigital = false) {
+    return viewAttachment(this, id, fileName, isDigital)
+  }
+
+  checkImageOrPdf(fileId: Id, index: number) {
+    return openDigitisedFile(this, fileId, index)
+  }
+
+  handleLoadImage(fileId: Id, page: number) {
+    return drawPageAgain(this, fileId, page)
+  }
+
+  handleImageError(page: number) {
+    markPageFailed(this, page)
+  }
+
+  getComments() {
+    return loadComments(this)
+  }
+
+  getNegotiateFileSizeAndCapacity() {
+    return loadChatLimits(this)
+  }
+
+  /** Tells whether the message was taken. */
+  sendComment(content: string, files: PickedFile[], parentId?: Id) {
+    return sendMessage(this, content, files, parentId)
+  }
+
+  /** The path of a chat's file on the phone. `notify` also puts it into the downloads. */
+  downloadFileNegotiate(file: ChatFile, notify = true) {
+    return openChatFile(this, file, notify)
+  }
+
+  /** Opens the files of a linked contract. `isShowDownload` is false for an issued one. */
+  getDetailContractLinked(link: LinkedContract, navigation: Navigation, isShowDownload: boolean) {
+    return openLinked(this, link, navigation, isShowDownload)
+  }
+
+  viewContractLinked(link: LinkedContract, index: number, isShowDownload: boolean, { force }: Fetch = {}) {
+    return fetchLinked(this, link, index, isShowDownload, force)
+  }
 
   getCurrentContractStatus() {
     return this.contract.status ?? this.contractInfo.status ?? this.status
@@ -224,6 +317,10 @@ export class DetailContract_Store extends ContractFiles {
 
   setNavigateContractWaitSign(isSet: boolean) {
     this.navigateContractWaitSign = isSet
+  }
+
+  setExpiredMoit(isOverdue: boolean) {
+    this.expiredMoit = isOverdue
   }
 
   setIsFromNotificationScreen(isSet: boolean) {

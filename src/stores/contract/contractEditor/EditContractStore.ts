@@ -1,8 +1,26 @@
 import type { Store } from '@/core/store'
+import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
+import type { Contract } from '@/stores/contract/contractList/types'
 
 export class EditContractStore {
+  /** Without an id it is a new one. */
+  contract?: Partial<Contract>
+  /** The contract as its list had it. */
+  contractInfo?: Partial<Contract>
+  template?: ContractTemplate
+  templateDetail?: object
+
   constructor(readonly store: Store) {}
 
-  /** Prepares the editor, with an empty contract for a new one from the template. */
-  async setSelectedContract(_contract: object, _information: object, _template: object, _templateDetail: object) {}
+  async setSelectedContract(
+    contract: Partial<Contract>,
+    contractInfo: Partial<Contract>,
+    template?: ContractTemplate,
+    templateDetail?: object,
+  ) {
+    this.contract = contract
+    this.contractInfo = contractInfo
+    this.template = template
+    this.templateDetail = templateDetail
+  }
 }

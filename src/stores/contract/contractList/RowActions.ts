@@ -1,7 +1,7 @@
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
-import { retryCertification } from '@/stores/contract/contractList/certification'
+import type { Confirmer, CustomerToSign } from '@/stores/contract/contractActions/types'
 import { checkPackages } from '@/stores/contract/contractList/contractPackages'
 import {
   activateDigitalContract,
@@ -23,14 +23,8 @@ import {
 } from '@/stores/contract/contractList/popupActions'
 import { tellRefusal } from '@/stores/contract/contractList/refusals'
 import { readCustomersToSign, resendLinks } from '@/stores/contract/contractList/signingLinks'
-import type {
-  Contract,
-  ContractPage,
-  CustomerToSign,
-  Id,
-  Initialler,
-  Refusal,
-} from '@/stores/contract/contractList/types'
+import type { Contract, ContractPage, Id, Refusal } from '@/stores/contract/contractList/types'
+import { retryCertification } from '@/stores/shared/certification'
 import { PagedList } from '@/stores/shared/PagedList'
 
 /** The popup of an action, and the focus mark of its text field. */
@@ -61,9 +55,9 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
   // Initials by somebody else
   idAccept: Id = ''
   valueFilterUser = ''
-  dataApproved: Initialler[] = []
+  dataApproved: Confirmer[] = []
   showFilter = true
-  listPushApprove: string | Initialler[] = []
+  listPushApprove: string | Confirmer[] = []
   index = 0
   isShowModalLostInternet = false
 
@@ -220,7 +214,7 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
     this.filterUser(text)
   }
 
-  clickKyNhay(person: Initialler) {
+  clickKyNhay(person: Confirmer) {
     chooseInitialler(this, person)
   }
 
@@ -252,7 +246,10 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
   }
 
   handleCecaRetry(contractId: Id) {
-    return retryCertification(this, contractId)
+    return this.act(async () => {
+      const isSent = await retryCertification(contractId, this.alertError, () => void this.compRefreshWaitSign())
+      if (isSent) await this.compRefreshWaitSign()
+    })
   }
 
   /** Opens the templates for a new contract, if the enterprise may still create one. */

@@ -3,8 +3,8 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
+import type { Confirmer } from '@/stores/contract/contractActions/types'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
-import type { Initialler } from '@/stores/contract/contractList/types'
 
 /** People who can be asked for initials. Without a text nobody is chosen any more. */
 export const findInitiallers = async (list: RowActions, text: string) => {
@@ -13,7 +13,7 @@ export const findInitiallers = async (list: RowActions, text: string) => {
     if (!(await isConnected())) return list.set(text ? { isShowModalLostInternet: true } : {})
     const url = `${AuthApis.filterUser}/common/auto-complete/sign/user`
     const query = { filter: list.valueFilterUser, contractId: list.idAccept }
-    const reply = await ApiRequest<Initialler[]>(url, 'GET', null, null, null, true, null, query)
+    const reply = await ApiRequest<Confirmer[]>(url, 'GET', null, null, null, true, null, query)
     if (!wanted()) return
     const found = reply.success && text.trim() ? reply.data : []
     list.set({ dataApproved: found, showFilter: found.length > 0 })
@@ -24,7 +24,7 @@ export const findInitiallers = async (list: RowActions, text: string) => {
   }
 }
 
-export const chooseInitialler = (list: RowActions, person: Initialler) => {
+export const chooseInitialler = (list: RowActions, person: Confirmer) => {
   const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = person
   const userInitial = { email, enterpriseId, fullName, id, isCreatedSide, name, phone, spaceChar: ' - ', userId: id }
   list.set({ listPushApprove: JSON.stringify({ contractId: list.idAccept, userInitial }), valueFilterUser: name })

@@ -2,9 +2,10 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
+import type { CustomerToSign } from '@/stores/contract/contractActions/types'
 import { alertWith } from '@/stores/contract/contractList/refusals'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
-import type { CustomerToSign, Id } from '@/stores/contract/contractList/types'
+import type { Id } from '@/stores/contract/contractList/types'
 
 export const readCustomersToSign = (list: RowActions, contractId: Id) =>
   list.act(async () => {

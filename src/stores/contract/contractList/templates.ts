@@ -1,10 +1,11 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { removeVietnameseAccents } from '@/core/text'
+import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
 import type { Id } from '@/stores/contract/contractList/types'
 
 /** A kind of contract that a new one can be written from. */
-export type Template = { id: Id; name?: string; title: string; enterpriseId?: Id }
+export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }
 
 export const loadTemplates = async (): Promise<Template[] | undefined> => {
   const reply = await ApiRequest<Omit<Template, 'title'>[]>(AuthApis.getAllTemplateDoc)

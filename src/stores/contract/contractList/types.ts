@@ -187,24 +187,3 @@ export type DigitalCapacity = {
 export type ContractPage = Page<Contract> & { capacity?: DigitalCapacity }
 
 export type Refusal = { code?: string; message?: string }
-
-/** A party that still has to sign, and how it gets its link again. */
-export type CustomerToSign = {
-  id: Id
-  userName?: string
-  status?: number
-  email?: string | null
-  isChecked: boolean
-  methodSign: { isCheckEmail: boolean; isCheckSMS: boolean; email?: string | null }
-}
-
-/** Somebody who can be asked for initials. */
-export type Initialler = {
-  id: Id
-  name: string
-  fullName?: string
-  email?: string | null
-  phone?: string | null
-  enterpriseId?: Id
-  isCreatedSide?: boolean
-}

@@ -1,0 +1,81 @@
+import type { ServiceFile } from '@/core/api/download'
+import { AuthApis } from '@/core/api/endpoints'
+import { decodeFileName, safeFileName, truncateFilename } from '@/core/contractFiles'
+import { globalLoading } from '@/core/dialogs'
+import { getMediaType } from '@/core/fileTypes'
+import { i18n } from '@/core/i18n'
+import { showToastError, showToastSuccess } from '@/core/toasts'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { markOf } from '@/stores/contract/contractDetail/mainFiles'
+import type { ContractFile, Id } from '@/stores/contract/contractList/types'
+import { isReady } from '@/stores/shared/ContractFiles'
+
+type Detail = DetailContract_Store
+
+const attachment = (id: Id, fileName: string, isDigitised: boolean): ServiceFile => ({
+  url: isDigitised ? AuthApis.downLoadFileDigital(id) : AuthApis.downLoadFile(id),
+  mark: markOf(fileName),
+})
+
+/** Where an attachment is kept. The id sets two of one name apart. */
+export const keptAs = (id: Id, fileName: string) =>
+  `${files.documentDirectory}/${safeFileName(`${id}_${truncateFilename(fileName)}`)}`
+
+/** The path of an attachment on the phone. */
+export const fetchAttachment = async (detail: Detail, id: Id, fileName: string) => {
+  const entry = detail.getCachedAttachmentInfo(id)
+  if (isReady(entry)) return entry.path
+  return detail.fetchAttachment({
+    ...attachment(id, fileName, detail.store.listContractStore.isDigitalContract),
+    fileId: id,
+    path: keptAs(detail.getContractFileCacheKey(id), fileName),
+  })
+}
+
+/** Copies a file into the phone's downloads and tells how it went. Gives the path that the app has it under. */
+export const saveForUser = async (find: () => Promise<string>, fileName: string) => {
+  globalLoading.show()
+  try {
+    const path = await find()
+    const name = safeFileName(truncateFilename(decodeFileName(fileName)))
+    await files.saveToDownloads(path, name, getMediaType(name))
+    showToastSuccess(i18n.t('viewFile.downloadFileSuccess'))
+    return path
+  } catch (error) {
+    logError(error, 'Saving a file')
+    showToastError(i18n.t('viewFile.downloadFileFail'))
+    return undefined
+  } finally {
+    globalLoading.hide()
+  }
+}
+
+export const saveAttachment = async (detail: Detail, file?: ContractFile) => {
+  if (!file?.id) return showToastError(i18n.t('viewFile.fileNotFound'))
+  await saveForUser(() => fetchAttachment(detail, file.id, file.fileName), file.fileName)
+}
+
+/** Saves the attachment that the file view shows. */
+export const saveViewedFile = async ({ pathFile }: Detail) => {
+  if (!pathFile) return showToastError(i18n.t('viewFile.fileNotFound'))
+  await saveForUser(async () => pathFile, pathFile.split('/').at(-1) ?? '')
+}
+
+/** Opens an attachment in the file view, which follows `viewFileSuccess`. */
+export const viewAttachment = async (detail: Detail, id: Id, fileName: string, isDigitised: boolean) => {
+  const isWanted = detail.views.begin()
+  detail.set({ index: 2, fileAttachName: fileName, isShowLoading: true })
+  const fileId = `${id}_${fileName}`
+  const entry = detail.getCachedFileInfo(fileId)
+  try {
+    const source = attachment(id, fileName, isDigitised)
+    const path = isReady(entry) ? entry.path : await detail.fetchFile({ ...source, fileId, path: keptAs(id, fileName) })
+    if (isWanted()) detail.set({ pathFile: path, viewFileSuccess: true })
+  } catch {
+    if (isWanted()) showToastError(i18n.t('viewFile.downloadFileFail'))
+  } finally {
+    if (isWanted()) detail.setIsShowLoading(false)
+  }
+}

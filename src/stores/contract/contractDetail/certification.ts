@@ -1,0 +1,23 @@
+import { logError } from '@/platform/monitoring'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { tell } from '@/stores/contract/contractDetail/refusals'
+import type { Refusal } from '@/stores/contract/contractList/types'
+import { retryCertification } from '@/stores/shared/certification'
+
+const OVERDUE = '0x005208'
+
+/** Asks for the certification of the open contract once more, then reads the contract again. */
+export const certifyAgain = async (detail: DetailContract_Store) => {
+  const tellWhy = (refusal: Refusal) => {
+    if (refusal.code !== OVERDUE) return detail.alertError(refusal)
+    detail.setExpiredMoit(true)
+    tell(refusal.message)
+  }
+  detail.setIsShowLoading(true)
+  try {
+    if (await retryCertification(detail.contractInfo.id, tellWhy)) return void detail.comp()
+  } catch (error) {
+    logError(error, 'Certification')
+  }
+  detail.setIsShowLoading(false)
+}

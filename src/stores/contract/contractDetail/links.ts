@@ -1,0 +1,86 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { DownloadStatus, RouterName } from '@/core/constants'
+import { getFilePathFromCacheById } from '@/core/contractFiles'
+import { globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastError } from '@/core/toasts'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { contractFile, digitisedFile, tellWhenOffline } from '@/stores/contract/contractDetail/mainFiles'
+import type { ContractDetail, DigitisedContract, LinkedFile } from '@/stores/contract/contractDetail/types'
+import type { Id, LinkedContract } from '@/stores/contract/contractList/types'
+import { isReady } from '@/stores/shared/ContractFiles'
+
+type Detail = DetailContract_Store
+
+/** Whatever can open a route. */
+export type Navigation = { navigate: (route: string, params?: object) => void }
+
+const idOf = ({ id, receiveId }: LinkedContract) => id ?? receiveId ?? ''
+
+/** An issued contract is found among the digitised ones, and all of its attachments count. */
+const readFiles = async (id: Id, isOrdinary: boolean) => {
+  if (isOrdinary) {
+    const reply = await ApiRequest<ContractDetail>(AuthApis.getInfomationAcceptSign(id))
+    return reply.success ? (reply.data.contractDTO.mainContractAttachments ?? []) : reply
+  }
+  const reply = await ApiRequest<DigitisedContract>(AuthApis.getInfomationDigitalContract(id))
+  return reply.success ? (reply.data.contractAttachments ?? []) : reply
+}
+
+/** Opens the files of a linked contract, if it has any. */
+export const openLinked = async (
+  detail: Detail,
+  contractLink: LinkedContract,
+  navigation: Navigation,
+  isShowDownload: boolean,
+) => {
+  globalLoading.show()
+  try {
+    const found = await readFiles(idOf(contractLink), isShowDownload)
+    if (!Array.isArray(found)) return showToastError(found.message || i18n.t('common.systemError'))
+    detail.set({ mainContractLinkedAttachments: found })
+    if (found.length) navigation.navigate(RouterName.VIEW_CONTRACT_LINKED, { contractLink, isShowDownload })
+    else showToastError(i18n.t('detailContract.noFiles'))
+  } catch (error) {
+    logError(error, 'Linked contract')
+    showToastError(i18n.t('common.systemError'))
+  } finally {
+    globalLoading.hide()
+  }
+}
+
+const keepPath = async (detail: Detail, file: LinkedFile, pathFile: string) => {
+  const fileSize = await files.size(pathFile)
+  const withPath = (it: LinkedFile) => (it.id === file.id ? { ...it, pathFile, fileSize } : it)
+  detail.set({ mainContractLinkedAttachments: detail.mainContractLinkedAttachments.map(withPath) })
+}
+
+/** Fetches a file of the linked contract that is open, unless it is here or on its way. */
+export const fetchLinked = async (
+  detail: Detail,
+  link: LinkedContract,
+  index: number,
+  isOrdinary: boolean,
+  force = false,
+) => {
+  const file = detail.mainContractLinkedAttachments[index]
+  const status = link.status ?? link.contractStatus ?? null
+  const entry = file && detail.getCachedAttachmentInfo(file.id, status)
+  if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
+  if (isReady(entry) && !force) return keepPath(detail, file, entry.path)
+  try {
+    const path = await detail.fetchAttachment({
+      ...(isOrdinary ? contractFile(idOf(link), file) : digitisedFile(file)),
+      fileId: file.id,
+      status,
+      path: getFilePathFromCacheById(idOf(link), file.id, status),
+    })
+    await keepPath(detail, file, path)
+  } catch (error) {
+    await tellWhenOffline()
+    throw error
+  }
+}

@@ -1,0 +1,71 @@
+import { FILE_MARKS, type ServiceFile } from '@/core/api/download'
+import { AuthApis } from '@/core/api/endpoints'
+import { ContractStatus, DownloadStatus } from '@/core/constants'
+import { getFilePathFromCacheById } from '@/core/contractFiles'
+import { ModalController } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { isConnected } from '@/platform/network'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import type { ContractFile, Id } from '@/stores/contract/contractList/types'
+import { isReady } from '@/stores/shared/ContractFiles'
+
+/** Attachments may be of any kind. */
+export const markOf = (fileName: string) => (/\.pdf$/i.test(fileName) ? FILE_MARKS.pdf : undefined)
+
+/** A file of a contract. One that waits for confirmation can be had without the signatures placed on it so far. */
+export const contractFile = (mainContractId: Id, { path }: ContractFile, isOriginal = false): ServiceFile => ({
+  url: AuthApis.viewFileContractByPath,
+  body: { mainContractId, referenceContractId: null, pdfFilePath: path, ...(isOriginal && { pathOriginal: true }) },
+  mark: FILE_MARKS.pdf,
+})
+
+export const digitisedFile = ({ id, fileName }: ContractFile): ServiceFile => ({
+  url: AuthApis.viewFileDigitalContractByPath(id),
+  mark: markOf(fileName),
+})
+
+export const tellWhenOffline = async () => {
+  if (!(await isConnected())) ModalController.showModal(i18n.t('common.noInternetConnection'))
+}
+
+/** Makes a file the one that is shown, unless another contract was opened while it was on its way. */
+const show = (detail: DetailContract_Store, { id }: ContractFile, path: string, isDigitised: boolean) => {
+  const files = detail.mainContractAttachments
+  if (!files.some((it) => it.id === id)) return
+  if (isDigitised) {
+    const withPath = files.map((it) => (it.id === id ? { ...it, base64ViewPdf: path } : it))
+    detail.set({ mainContractAttachments: withPath, base64Data: path })
+  } else {
+    detail.set({ [isWaiting(detail) ? 'base64DataFileSignComfirm' : 'base64Data']: path })
+  }
+}
+
+const isWaiting = ({ contract }: DetailContract_Store) => contract.status === ContractStatus.WAITVERIFY
+
+/** Fetches the file at an index, unless it is here or on its way, and makes it the one that is shown. */
+export const fetchMainFile = async (
+  detail: DetailContract_Store,
+  index: number,
+  isDigitised: boolean,
+  force = false,
+) => {
+  const file = detail.mainContractAttachments[index]
+  const entry = file && detail.getCachedFileInfo(file.id)
+  if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
+  if (isReady(entry) && !force) return show(detail, file, entry.path, isDigitised)
+
+  const contractId = detail.contractId || detail.contract.id || detail.contractInfo.id
+  const status = detail.getCurrentContractStatus()
+  try {
+    const path = await detail.fetchFile({
+      ...(isDigitised ? digitisedFile(file) : contractFile(contractId, file, isWaiting(detail))),
+      fileId: file.id,
+      status,
+      path: getFilePathFromCacheById(contractId, file.id, status),
+    })
+    show(detail, file, path, isDigitised)
+  } catch (error) {
+    await tellWhenOffline()
+    throw error
+  }
+}

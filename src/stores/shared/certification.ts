@@ -1,0 +1,30 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { showToastSuccess } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
+
+type Refusal = { code?: string; message?: string }
+
+const NO_MONEY = '0x002844'
+const ASKED_ALREADY = '0x005204'
+
+const tell = (message?: string, onPress?: () => void) =>
+  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress }], { cancelable: false })
+
+/**
+ * Asks the ministry once more to certify a contract, and tells whether the request was taken. `onAskedAlready` follows
+ * once the user has read that it had been sent before.
+ */
+export const retryCertification = async (
+  contractId: string | number,
+  onRefused: (refusal: Refusal) => void,
+  onAskedAlready?: () => void,
+) => {
+  const reply = await ApiRequest(AuthApis.ceca_retry, 'POST', { contractId })
+  if (reply.success) showToastSuccess(i18n.t('detailVerify.createRequestCertificate'))
+  else if (reply.code === NO_MONEY) tell(i18n.t('detailVerify.notifyNotMoney'))
+  else if (reply.code === ASKED_ALREADY) tell(reply.message, onAskedAlready)
+  else onRefused(reply)
+  return reply.success
+}
