@@ -24,6 +24,7 @@ const routes: Route[] = [
     name: RouterName.DETAIL_CONTRACT,
     screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),
   },
+  { name: 'StatisticalScreen', screen: later(() => import('@/screens/home/StatisticalScreen'), 'StatisticalScreen') },
   { name: 'DetailVerify', screen: later(() => import('@/screens/contractDetail/DetailVerify'), 'DetailVerify') },
   {
     name: RouterName.VIEW_ATTACHMENT,

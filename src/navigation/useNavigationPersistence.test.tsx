@@ -16,7 +16,12 @@ it('keeps where the user was, but nothing of what the screens were given', async
 
   const state = (routes: object[]) => ({ key: 'k', index: 0, routeNames: [], type: 'stack', stale: false, routes })
   const detail = { key: 'd', name: 'DetailContract', params: { pdf: 'JVBERi0' }, path: '/reset?token=1' }
-  const stack = { key: 'p', name: 'primaryStack', params: { screen: 'DetailContract', params: {} }, state: state([detail]) }
+  const stack = {
+    key: 'p',
+    name: 'primaryStack',
+    params: { screen: 'DetailContract', params: {} },
+    state: state([detail]),
+  }
   navigation?.onNavigationStateChange(state([stack]) as never)
 
   const kept = { key: 'p', name: 'primaryStack', state: state([{ key: 'd', name: 'DetailContract' }]) }
