@@ -20,6 +20,9 @@ const tabIcons = {
   setting: [Icons.SETTING, Icons.SETTING_FILLED],
 }
 
+const SELECTED = '#EE0033'
+const IDLE = '#6D7073'
+
 type TabProps = {
   label: string
   tabName: keyof typeof tabIcons
@@ -37,7 +40,11 @@ const Tab = ({ label, tabName, hasUnreadNotification, isSelected, onPress }: Tab
     testID={`tab-${tabName}`}
   >
     <View>
-      <Image source={tabIcons[tabName][isSelected ? 1 : 0]} style={styles.icon} />
+      <Image
+        source={tabIcons[tabName][isSelected ? 1 : 0]}
+        tintColor={isSelected ? SELECTED : IDLE}
+        style={styles.icon}
+      />
       {hasUnreadNotification && tabName === 'notification' && <View style={styles.dot} testID="unread-dot" />}
     </View>
     <Text
@@ -111,16 +118,16 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderWidth: 2,
     borderColor: '#FFFFFF',
-    backgroundColor: '#EE0033',
+    backgroundColor: SELECTED,
   },
   label: {
     marginTop: verticalScale(4),
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(16),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: '#6D7073',
+    color: IDLE,
   },
-  selected: { fontFamily: FontText.ROBOTO_MEDIUM, color: '#EE0033' },
+  selected: { fontFamily: FontText.ROBOTO_MEDIUM, color: SELECTED },
   bar: {
     alignSelf: 'center',
     overflow: 'hidden',

@@ -2,17 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
-import { HtmlText } from '@/components/basics/HtmlText'
 import { ModalLoading } from '@/components/dialogs/Loading'
-import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { hideForGood, type CareNotice } from '@/stores/contract/home/careNotices'
-
-export const CareNoticeItem = ({ notice }: { notice: CareNotice }) => (
-  <View style={styles.notice}>
-    <HtmlText html={notice.content} />
-  </View>
-)
 
 /** Closes the notices; a user who ticks the box is not shown them again. */
 export const CareNoticesFooter = ({ notices, onClose }: { notices: CareNotice[]; onClose: () => void }) => {
@@ -45,7 +37,6 @@ export const CareNoticesFooter = ({ notices, onClose }: { notices: CareNotice[];
 }
 
 const styles = StyleSheet.create({
-  notice: { padding: 12, borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   footer: { gap: 16, paddingTop: 16 },
   row: { flexDirection: 'row' },
 })

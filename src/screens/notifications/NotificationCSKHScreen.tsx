@@ -1,10 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { HtmlText } from '@/components/basics/HtmlText'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { useBackKey } from '@/platform/backKey'
-import { CareNoticeItem, CareNoticesFooter } from '@/screens/notifications/CareNotices'
+import { CareNoticesFooter } from '@/screens/notifications/CareNotices'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 
 /** Several notices of the customer care. Only the button leaves them. */
@@ -17,7 +18,9 @@ export const NotificationCSKHScreen = () => {
       <CommonAppbar title={translate('notification.notification')} isShowLeading={false} />
       <ScrollView contentContainerStyle={styles.content}>
         {dataInfo.map((notice) => (
-          <CareNoticeItem key={notice.idDetail ?? notice.id} notice={notice} />
+          <View key={notice.idDetail ?? notice.id} style={styles.notice}>
+            <HtmlText html={notice.content} />
+          </View>
         ))}
         <CareNoticesFooter notices={dataInfo} onClose={navigation.goBack} />
       </ScrollView>
@@ -28,4 +31,5 @@ export const NotificationCSKHScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
   content: { padding: 16, gap: 14 },
+  notice: { padding: 12, borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
 })
