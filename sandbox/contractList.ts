@@ -82,7 +82,9 @@ const entriesOf = (world: World, me: Account, list: ListName): Entry[] =>
     })
     .sort((a, b) => b.time.localeCompare(a.time))
 
-type Search = Partial<Record<'nameOrCode' | 'searchKey' | 'searchContractShare' | 'formType', string>> &
+type Search = Partial<
+  Record<'nameOrCode' | 'searchKey' | 'searchContractShare' | 'customerName' | 'formType', string>
+> &
   Partial<Record<'receivedTimeFrom' | 'receivedTimeTo' | 'createdTimeFrom' | 'createdTimeTo', string>> & {
     typeId?: number
     negotiate?: number
@@ -90,12 +92,16 @@ type Search = Partial<Record<'nameOrCode' | 'searchKey' | 'searchContractShare' 
 
 export const contains = (text: string, part = '') => text.toLowerCase().includes(part.trim().toLowerCase())
 
+const isWith = ({ parties }: Contract, customer?: string) =>
+  !!customer &&
+  parties.some((it) => contains(it.enterpriseName, customer) || contains(it.enterpriseCertificateNo, customer))
+
 const search = (entries: Entry[], body: Search) => {
   const text = body.nameOrCode ?? body.searchKey ?? body.searchContractShare
   const range = { from: body.createdTimeFrom ?? body.receivedTimeFrom, to: body.createdTimeTo ?? body.receivedTimeTo }
   return entries.filter(
     ({ contract, time }) =>
-      (contains(contract.name, text) || contains(contract.code, text)) &&
+      (contains(contract.name, text) || contains(contract.code, text) || isWith(contract, body.customerName)) &&
       isWithin(time, range) &&
       (body.typeId === undefined || contract.typeId === body.typeId) &&
       (body.formType === undefined || contract.formType === body.formType) &&

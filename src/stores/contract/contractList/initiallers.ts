@@ -21,6 +21,8 @@ export const findInitiallers = async (list: RowActions, text: string) => {
     else if (!text.trim()) list.set({ listPushApprove: [], index: 0 })
   } catch (error) {
     logError(error, 'Initiallers')
+  } finally {
+    list.set({ isReload: false })
   }
 }
 
