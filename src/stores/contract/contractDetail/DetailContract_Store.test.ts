@@ -1,0 +1,209 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { downloadFile } from '@/core/api/download'
+import { DownloadStatus } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { observableStore } from '@/core/observableStore'
+import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
+import { files } from '@/platform/files'
+import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
+vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+
+const refusal = (code: string) => ({ success: false, data: null, code, message: 'Không được xem' })
+
+/** What the service answers, by a part of the path. */
+let answers: Record<string, unknown>
+let root: { listContractStore: { listType: number; isDigitalContract: boolean } }
+let detail: DetailContract_Store
+
+const contract = (id: number, more = {}) => ({
+  contractDTO: {
+    id,
+    status: 2,
+    mainContractAttachments: [{ id: `f${id}`, fileName: 'a.pdf', path: `/${id}` }],
+    ...more,
+  },
+})
+const signer = (role: number) => ({ userId: 'me', role, status: 2 })
+
+const open = (id: number) => {
+  detail.setSelectedContract({ id })
+  return detail.comp()
+}
+
+const pressButton = (text = i18n.t('alert.OK')) =>
+  vi
+    .mocked(showAlert)
+    .mock.lastCall?.[2]?.find((it) => it.text === text)
+    ?.onPress?.()
+
+beforeEach(async () => {
+  vi.useRealTimers()
+  vi.mocked(showAlert).mockReset()
+  vi.mocked(downloadFile).mockReset()
+  vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
+  toasts.hide()
+  answers = { '/detail/1': contract(1), '/detail/2': contract(2), '/1/list': { userSign: [signer(1)] }, '/2/list': {} }
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    const part = Object.keys(answers).find((it) => url.includes(it))
+    const answer = (await (part && answers[part])) as { success?: boolean }
+    return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
+  })
+  root = { listContractStore: { listType: 1, isDigitalContract: false } }
+  const loginStore = { userId: 'me', userType: 1, enterpriseType: 1, enterpriseId: 'e1' }
+  const store = { ...root, loginStore, notificationStore: {} } as unknown as Store
+  root = store as never
+  detail = observableStore(new DetailContract_Store(store))
+})
+
+it('offers nothing of the last contract when the answer leaves its lists out', async () => {
+  await open(1)
+  expect(detail.isSignDocument).toBe(true)
+  await open(2)
+  expect([detail.isSignDocument, detail.userSign.length, detail.contract.id]).toEqual([false, 0, 2])
+
+  await open(1)
+  answers['/1/list'] = refusal('0x002200')
+  await detail.comp()
+  expect(detail.isSignDocument).toBe(true)
+})
+
+it('drops the late answers of a contract that was left', async () => {
+  let answerLate = (_: unknown) => {}
+  answers['/detail/1'] = new Promise((resolve) => (answerLate = resolve))
+  const first = open(1)
+  await open(2)
+  answerLate(contract(1))
+  await first
+  expect([detail.contract.id, detail.mainContractAttachments[0].id, detail.isShowLoading]).toEqual([2, 'f2', false])
+  expect(detail.isSignDocument).toBe(false)
+})
+
+it('leaves the contract that was refused, and not the next one', async () => {
+  vi.useFakeTimers()
+  answers['/detail/1'] = refusal('0x002200')
+  answers['/1/list'] = refusal('0x002200')
+  await open(1)
+  expect(showAlert).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(500)
+  expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(['Không được xem'])
+  pressButton()
+  expect(detail.navigateWithNoPermission).toBe(true)
+
+  await open(2)
+  pressButton()
+  expect(detail.navigateWithNoPermission).toBe(false)
+})
+
+it('finds a digitised contract in its own record', async () => {
+  root.listContractStore.isDigitalContract = true
+  answers['/detail/1'] = refusal('0x002200')
+  const attached = [40000, 40001].map((AttachmentType) => ({ id: AttachmentType, AttachmentType }))
+  answers['get-by-id/1'] = { id: 1, status: 8, capacity: 5, contractAttachments: attached }
+  await open(1)
+  expect(detail.mainContractAttachments.map(({ id }) => id)).toEqual([40000])
+  expect(detail.listFileAttach.map(({ id }) => id)).toEqual([40001])
+  expect(detail.contractInfo.capacity).toBe(5)
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+it('fetches a file once for each status of its contract, and again on demand', async () => {
+  await open(1)
+  await Promise.all([detail.getBase64DataSingleItem(0), detail.getBase64DataSingleItem(0)])
+  await open(2)
+  await open(1)
+  await detail.getBase64DataSingleItem(0)
+  expect(downloadFile).toHaveBeenCalledTimes(1)
+  expect(detail.base64Data).toBe('/documents/1_f1_2.pdf')
+
+  vi.mocked(downloadFile).mockRejectedValueOnce(new Error('HTTP 404'))
+  await expect(detail.retryContractFile(0, 1)).rejects.toThrow('404')
+  expect(detail.getCachedFileInfo('f1')?.downloadStatus).toBe(DownloadStatus.ERROR)
+
+  answers['/detail/1'] = contract(1, { status: 9 })
+  await detail.comp()
+  await detail.getBase64DataSingleItem(0)
+  expect(vi.mocked(downloadFile).mock.lastCall?.[0].body).toMatchObject({ mainContractId: 1, pathOriginal: true })
+  expect(detail.base64DataFileSignComfirm).toBe('/documents/1_f1_9.pdf')
+})
+
+it('keeps a file that arrives after the user has left from the next one', async () => {
+  await open(1)
+  vi.mocked(downloadFile).mockImplementationOnce(async (_, { path }) => {
+    await detail.resetCache()
+    await files.writeBase64(path, btoa('%PDF'))
+  })
+  await expect(detail.getBase64DataSingleItem(0)).rejects.toThrow()
+  expect(detail.getCachedFileInfo('f1')).toBeNull()
+  expect(await files.list('/documents')).toEqual([])
+})
+
+it('keeps attachments apart and in their folder, whatever they are called', async () => {
+  await open(1)
+  const name = '../../hợp đồng.pdf'
+  expect(await detail.loadAttachmentFile('A/1', name)).toBe('/documents/A-1_2_..-..-hợp đồng.pdf')
+  expect(await detail.loadAttachmentFile('B', name)).toBe('/documents/B_2_..-..-hợp đồng.pdf')
+  expect(await detail.loadAttachmentFile('B')).toBeNull()
+})
+
+it('opens the file of a message that was sent again, not the earlier one of its name', async () => {
+  const file = { filePath: 'a/b.pdf', fileName: 'b.pdf', fileSize: 4 }
+  await detail.downloadFileNegotiate(file, false)
+  await detail.downloadFileNegotiate(file, false)
+  expect(downloadFile).toHaveBeenCalledTimes(1)
+  await detail.downloadFileNegotiate({ ...file, fileSize: 5 }, false)
+  expect(downloadFile).toHaveBeenCalledTimes(2)
+
+  vi.mocked(downloadFile).mockRejectedValueOnce(new Error('HTTP 500'))
+  expect(await detail.downloadFileNegotiate({ ...file, filePath: 'c.pdf' }, false)).toBeUndefined()
+  expect(toasts.current?.type).toBe('error')
+})
+
+it('shows who wrote a comment, and drops the comments of another contract', async () => {
+  const author = { contractEnterpriseName: 'An Khang', name: 'An Khang', fullName: 'Lê Hoa', phone: '09' }
+  answers['get-comment/1'] = [{ id: 1, ...author, parent: { id: 0, name: 'Bình' } }]
+  detail.setSelectedContract({ id: 1 })
+  await detail.getComments()
+  expect(detail.comments[0].nameDisplay).toBe('An Khang - Lê Hoa - 09')
+  expect(detail.comments[0].parent?.nameDisplay).toBe('Bình - ')
+
+  answers['get-comment/1'] = []
+  const late = detail.getComments()
+  detail.setSelectedContract({ id: 2 })
+  await late
+  expect(detail.comments).toHaveLength(1)
+})
+
+it('says when a message was not taken', async () => {
+  answers['negotiate/comment'] = refusal('1')
+  expect(await detail.sendComment('Xin chào', [])).toBe(false)
+  expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không được xem.' })
+  answers['negotiate/comment'] = {}
+  expect(await detail.sendComment('Xin chào', [], 7)).toBe(true)
+  const sent = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.endsWith('negotiate/comment'))
+  expect(sent.map(([, , form]) => (form as FormData).get('parentId'))).toEqual([null, '7'])
+})
+
+it('opens the files of a linked contract, if it has any', async () => {
+  const navigation = { navigate: vi.fn() }
+  const link = { receiveId: 2, contractStatus: 4 }
+  await detail.getDetailContractLinked(link, navigation, true)
+  expect(navigation.navigate).toHaveBeenCalledWith('/view-contract-linked', {
+    contractLink: link,
+    isShowDownload: true,
+  })
+  await detail.viewContractLinked(link, 0, true)
+  expect(detail.mainContractLinkedAttachments[0]).toMatchObject({ pathFile: '/documents/2_f2_4.pdf', fileSize: 4 })
+
+  answers['/detail/2'] = contract(2, { mainContractAttachments: null })
+  await detail.getDetailContractLinked(link, navigation, true)
+  expect(navigation.navigate).toHaveBeenCalledTimes(1)
+  expect(toasts.current?.type).toBe('error')
+})
