@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native'
+import { useFocusEffect, useRoute } from '@react-navigation/native'
 import { reaction } from 'mobx'
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { CONFIGS } from '@/core/config'
 import { RouterName } from '@/core/constants'
@@ -46,6 +46,13 @@ export const useOpenedList = (list: ListContractStore) => {
       if (isFromMainDashboard) void giveBack(list, opened)
     }
   }, [list, opened, isFromMainDashboard])
+
+  // A link or a message may have named another list for the contract that it opened.
+  useFocusEffect(
+    useCallback(() => {
+      if (list.isOutdated) void list.onChangedContractType(list.listType)
+    }, [list]),
+  )
 
   useEffect(() => {
     // The home tab stays open below the other lists and counts for them too.

@@ -96,6 +96,16 @@ it('drops the answers of a list that is no longer shown', async () => {
   expect(list.isLoadingSign).toBe(false)
 })
 
+it('never shows rows under the name of another list, not even late ones', async () => {
+  await open(PENDING_CONTRACT)
+  void list.onRefresh()
+  list.setListType(MY_CREATED_CONTRACT)
+  await calls.shift()?.answer()
+  expect([list.dataSearch.length, list.isOutdated, list.isReload]).toEqual([0, true, false])
+  await open(MY_CREATED_CONTRACT)
+  expect([list.dataSearch.length, list.isOutdated]).toEqual([10, false])
+})
+
 test.each([
   [CREATED_BY_BUSINESS_CONTRACT, [5, 501], '/contract/filter-limit', 'searchKey'],
   [SHARED_FROM_PARTNER, [13, 1301], '/contract/filter-contract-share', 'searchContractShare'],

@@ -51,6 +51,8 @@ export class ListContractStore extends RowActions {
   contractStatusesCount: ContractStatusCount[] = []
   totalCapacity = 0
   isLoadingSkeleton = false
+  /** The list was named, but never loaded. */
+  isOutdated = false
   isShowFilter = false
   autoFocusInput = false
   userTypeId = 0
@@ -210,7 +212,7 @@ export class ListContractStore extends RowActions {
     this.startAgain()
     this.page = page
     if (status !== undefined) this.filter = { ...this.filter, status }
-    if (listType !== undefined) this.listType = listType
+    if (listType !== undefined) this.setListType(listType)
     this.afterPause(delay, () => {
       this.value = text ?? ''
       void this.fetchContractCount(this.listType)
@@ -243,6 +245,7 @@ export class ListContractStore extends RowActions {
   }
 
   async fetchContractList(page: number, isReplacing = true, showLoading = false, showSkeleton = false) {
+    this.isOutdated = false
     if (this.hasLimitContractPermission && !this.value.trim()) return this.showNothing()
     if (showLoading) this.isLoadingSign = true
     this.isLoadingSkeleton = showSkeleton
@@ -329,8 +332,16 @@ export class ListContractStore extends RowActions {
     this.store.stepOneStore.setFileId(String(contractId))
   }
 
+  /**
+   * Names another list without loading it. The rows go: under the new list's name their statuses would mean something
+   * else.
+   */
   setListType(listType: number) {
+    if (listType === this.listType) return
+    this.endLoad()
     this.listType = listType
+    this.dataSearch = []
+    this.isOutdated = true
   }
 
   setSearchValue(text: string) {
