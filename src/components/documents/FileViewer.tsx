@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { RetryView, Text } from '@/components/basics/componentKit'
+import { RetryView } from '@/components/basics/componentKit'
 import { CircularProgress } from '@/components/documents/CircularProgress'
+import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
-import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 import { device } from '@/platform/device'
 import type { Size } from '@/platform/pdfGeometry'
 
@@ -52,7 +52,7 @@ const Pages = ({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: strin
         onError={onBroken}
       />
       <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
-        {pageCount > 0 && <Text text={`${pages.page}/${pageCount}`} style={styles.counter} testID="page-counter" />}
+        <PageCounter page={pages.page} pageCount={pageCount} />
       </View>
     </>
   )
@@ -70,11 +70,5 @@ export const FileViewer = ({ path, isPicture, progress, hasFailed, keepsRing, on
 }
 
 const styles = StyleSheet.create({
-  foot: { minHeight: verticalScale(32), alignItems: 'center', justifyContent: 'flex-end' },
-  counter: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(32),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_4C515B,
-  },
+  foot: { minHeight: verticalScale(36), alignItems: 'center', justifyContent: 'flex-end' },
 })

@@ -1,28 +1,30 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { DownloadStatus, ListContractType } from '@/core/constants'
+import { DownloadStatus } from '@/core/constants'
 import { readableFileName } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import type { LinkedFile } from '@/stores/contract/contractDetail/types'
+import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 import type { ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
 import type { CachedFile } from '@/stores/shared/ContractFiles'
 
 type Settings = {
+  /** A position in the list of files. */
   selectedFileIndex: number
   /** Stands for the name of a file without one. */
   contractName?: string
-  /** How long the ring stands at 100 % before the file takes its place. */
+  /** How long the ring stands at 100 % before the file takes its place; with 0 it never does. */
   progressAnimationDuration?: number
 }
 
-type File = Settings & {
+type FileSource = Settings & {
   files: ContractFile[]
   entryOf: (file: ContractFile) => CachedFile | null
-  /** Brings the selected file to the phone, unless it is there or on its way. */
-  fetchFile: () => Promise<unknown>
+  /** Brings a file to the phone, unless it is there or on its way. */
+  fetchFile: (file: ContractFile) => Promise<unknown>
 }
 
 /** Names for the picker: every file has one. */
-export const optionsOf = (files: { fileName?: string }[], contractName?: string) =>
+const optionsOf = (files: { fileName?: string }[], contractName?: string) =>
   files.map(({ fileName }, value) => ({
     label: readableFileName(fileName) || contractName || translate('viewFile.fileNumber', { number: value + 1 }),
     value,
@@ -32,7 +34,7 @@ export const optionsOf = (files: { fileName?: string }[], contractName?: string)
 const useLater = (path: string | null, wait: number) => {
   const [shown, setShown] = useState<string | null>(null)
   useEffect(() => {
-    if (!path) return
+    if (!path || !wait) return
     const timer = setTimeout(() => setShown(path), wait)
     return () => {
       clearTimeout(timer)
@@ -42,16 +44,24 @@ const useLater = (path: string | null, wait: number) => {
   return !wait || shown === path ? path : null
 }
 
-const useFile = ({ files, selectedFileIndex, contractName, progressAnimationDuration = 600, ...file }: File) => {
+/** Brings the selected one of some files to the phone, and tells what a screen shows meanwhile. */
+export const useFileManager = ({
+  files,
+  selectedFileIndex,
+  contractName,
+  progressAnimationDuration = 600,
+  entryOf,
+  fetchFile,
+}: FileSource) => {
   const currentFile = files.at(selectedFileIndex)
-  const entry = currentFile ? file.entryOf(currentFile) : null
+  const entry = currentFile ? entryOf(currentFile) : null
   const path = entry?.downloadStatus === DownloadStatus.COMPLETED ? entry.path : null
 
-  // The file's entry tells how it ends.
-  const start = useEffectEvent(() => file.fetchFile().catch(() => undefined))
-  useEffect(() => {
-    if (currentFile?.id) void start()
-  }, [currentFile?.id, selectedFileIndex])
+  const start = useEffectEvent(() => {
+    // How it ends is told by the file's entry.
+    if (currentFile) fetchFile(currentFile).catch(() => undefined)
+  })
+  useEffect(() => start(), [currentFile?.id, selectedFileIndex])
 
   const fileOptions = optionsOf(files, contractName)
   return {
@@ -73,19 +83,17 @@ type MainFiles = Settings & {
   }
   mainContractAttachments: ContractFile[]
   /** The list that the contract was opened from. */
-  listType?: number
+  listType: number
 }
 
-const DIGITISED: (number | undefined)[] = [ListContractType.DIGITAL_CONTRACT, ListContractType.MY_DIGITAL_CONTRACT]
-
-/** Brings the selected file of a contract to the phone, and tells what a screen shows meanwhile. */
+/** The same for the contract itself. */
 export const usePdfFileManager = ({ store, mainContractAttachments, listType, ...settings }: MainFiles) =>
-  useFile({
+  useFileManager({
     ...settings,
     files: mainContractAttachments,
     entryOf: ({ id }) => store.getCachedFileInfo(id),
     fetchFile: () =>
-      DIGITISED.includes(listType)
+      isDigitalList(listType)
         ? store.getBase64DigitalContractDataSingleItem(settings.selectedFileIndex)
         : store.getBase64DataSingleItem(settings.selectedFileIndex),
   })
@@ -103,7 +111,7 @@ type LinkedFiles = Settings & {
 
 /** The same for the files of a linked contract. */
 export const usePdfLinkedFileManager = ({ store, contractLink, isShowDownload, ...settings }: LinkedFiles) =>
-  useFile({
+  useFileManager({
     ...settings,
     files: store.mainContractLinkedAttachments,
     entryOf: ({ id }) => store.getCachedAttachmentInfo(id, contractLink.status ?? contractLink.contractStatus ?? null),

@@ -1,1 +1,119 @@
-export { PlainScreen as ViewAttachmentScreen } from '@/components/layout/PlainScreen'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { Text } from '@/components/basics/componentKit'
+import { FileBar } from '@/components/documents/FileBar'
+import { FileViewer } from '@/components/documents/FileViewer'
+import { useFileManager } from '@/components/documents/usePdfFileManager'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { AppColors, FontText } from '@/core/constants'
+import { getFileExtention, isImageFileType } from '@/core/fileTypes'
+import { translate } from '@/core/i18n'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { capitalizeFirst } from '@/core/text'
+import { useBackKey } from '@/platform/backKey'
+import { ViewerHeader } from '@/screens/documents/ViewerHeader'
+import type { ContractFile } from '@/stores/contract/contractList/types'
+
+type Params = { attachments?: ContractFile[]; initialIndex?: number }
+
+const isPdf = ({ fileName = '' }: ContractFile) => getFileExtention(fileName).toLowerCase() === 'pdf'
+const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)
+
+/** What is attached to the open contract, one file at a time. */
+export const ViewAttachmentScreen = observer(() => {
+  const store = useStore().detailContractStore
+  const navigation = useNavigation()
+  const { attachments = [], initialIndex = 0 } = (useRoute().params ?? {}) as Params
+  const [selectedFileIndex, setSelectedFileIndex] = useState(initialIndex)
+  const [page, setPage] = useState(1)
+  const [isFullScreen, setFullScreen] = useState(false)
+
+  const { currentFile: file, ...manager } = useFileManager({
+    files: attachments,
+    selectedFileIndex,
+    progressAnimationDuration: 0,
+    entryOf: ({ id }) => store.getCachedAttachmentInfo(id),
+    fetchFile: async (it) => (isPdf(it) || isPicture(it)) && store.loadAttachmentFile(it.id, it.fileName),
+  })
+  const canBeShown = !!file && (isPdf(file) || isPicture(file))
+
+  useBackKey(() => {
+    setFullScreen(false)
+    return isFullScreen
+  })
+
+  const bar = (
+    <FileBar
+      fileName={manager.fileName}
+      fileOptions={manager.fileOptions}
+      selectedFileIndex={selectedFileIndex}
+      onSelectFile={(index) => {
+        setSelectedFileIndex(index)
+        setPage(1)
+      }}
+      hasPages={!!file && isPdf(file)}
+      onPressViewFullScreen={canBeShown && !isFullScreen ? () => setFullScreen(true) : undefined}
+    />
+  )
+  return (
+    <View style={styles.screen}>
+      {isFullScreen ? (
+        <ViewerHeader onBack={() => setFullScreen(false)}>{bar}</ViewerHeader>
+      ) : (
+        <View>
+          <CommonAppbar
+            title={capitalizeFirst(translate('detailContract.attachments'))}
+            onBackPress={navigation.goBack}
+          />
+          <View style={styles.bar}>{bar}</View>
+        </View>
+      )}
+      {canBeShown ? (
+        <FileViewer
+          key={file.id}
+          path={manager.pdfSource}
+          isPicture={isPicture(file)}
+          progress={manager.downloadProgress}
+          hasFailed={manager.hasFailed}
+          keepsRing
+          onRetry={() => void store.retryAttachmentFile(file.id, file.fileName).catch(() => undefined)}
+          onBroken={() => store.markAttachmentError(file.id)}
+          page={page}
+          onPage={setPage}
+          isVertical={store.isViewPdfVertical}
+          maxZoom={6}
+          freeBelow="20%"
+        />
+      ) : (
+        <View style={styles.unsupported}>
+          <Text tx="viewFile.attachmentTypeNotSupport" style={styles.message} />
+          <View style={styles.download}>
+            <FilledButton
+              label={translate('detailContract.download')}
+              onPressed={() => void store.handleDownloadAttachment(file)}
+              testID="download"
+            />
+          </View>
+        </View>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
+  unsupported: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
+  message: {
+    textAlign: 'center',
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_4C515B,
+  },
+  download: { flexDirection: 'row', width: horizontalScale(160), marginTop: verticalScale(16) },
+})

@@ -1,1 +1,87 @@
-export { PlainScreen as ViewContractFileScreen } from '@/components/layout/PlainScreen'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
+import { FileBar } from '@/components/documents/FileBar'
+import { FileViewer } from '@/components/documents/FileViewer'
+import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
+import { AppColors } from '@/core/constants'
+import { useStore } from '@/core/storeContext'
+import { ViewerHeader } from '@/screens/documents/ViewerHeader'
+import type { ContractFile } from '@/stores/contract/contractList/types'
+
+type Params = {
+  /** The open contract's files, in the store's order. */
+  attachments?: ContractFile[]
+  initialIndex?: number
+  initialPage?: number
+  /** Decides how files are fetched; the list's own type when it is missing. */
+  listType?: number
+  contractName?: string
+  /** Learns where the reader was when the screen closes. */
+  onBack?: (page: number, fileIndex: number) => void
+}
+
+/** The contract's files over the whole screen. */
+export const ViewContractFileScreen = observer(() => {
+  const { detailContractStore: store, listContractStore } = useStore()
+  const navigation = useNavigation()
+  const {
+    attachments = [],
+    initialIndex = 0,
+    initialPage = 1,
+    contractName,
+    ...params
+  } = (useRoute().params ?? {}) as Params
+  const { listType = listContractStore.listType } = params
+  const [selectedFileIndex, setSelectedFileIndex] = useState(initialIndex)
+  const [page, setPage] = useState(initialPage)
+  const [isSheetShown, setSheetShown] = useState(false)
+
+  const tellPlace = useEffectEvent(() => params.onBack?.(page, selectedFileIndex))
+  useEffect(() => navigation.addListener('beforeRemove', () => tellPlace()), [navigation])
+
+  const { currentFile, ...manager } = usePdfFileManager({
+    store,
+    mainContractAttachments: attachments,
+    selectedFileIndex,
+    listType,
+    contractName,
+    progressAnimationDuration: 0,
+  })
+  return (
+    <View style={styles.screen}>
+      <ViewerHeader onBack={navigation.goBack}>
+        <FileBar
+          fileName={manager.fileName}
+          fileOptions={manager.fileOptions}
+          selectedFileIndex={selectedFileIndex}
+          onSelectFile={(index) => {
+            setSelectedFileIndex(index)
+            setPage(1)
+          }}
+          hasPages
+          onPressAttachment={store.listFileAttach.length ? () => setSheetShown(true) : undefined}
+        />
+      </ViewerHeader>
+      <FileViewer
+        key={currentFile?.id}
+        path={manager.pdfSource}
+        progress={manager.downloadProgress}
+        hasFailed={manager.hasFailed}
+        keepsRing
+        onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
+        onBroken={() => store.markContractFileError(currentFile?.id)}
+        page={page}
+        onPage={setPage}
+        isVertical={store.isViewPdfVertical}
+        maxZoom={6}
+        freeBelow="30%"
+      />
+      <AttachmentSheet isVisible={isSheetShown} onClose={() => setSheetShown(false)} />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.BACKGROUND } })

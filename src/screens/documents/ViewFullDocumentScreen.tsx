@@ -1,1 +1,92 @@
-export { PlainScreen as ViewFullDocumentScreen } from '@/components/layout/PlainScreen'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { RetryView, Text } from '@/components/basics/componentKit'
+import { PageCounter } from '@/components/documents/PageCounter'
+import { PdfPages } from '@/components/documents/PdfPages'
+import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { responsiveFontSize } from '@/core/scaling'
+
+type Params = {
+  /** The file's path on the phone. */
+  base64Data: string
+  isImage?: boolean
+  /** Brings a bar that downloads the file, and itself tells how that went. */
+  downloadFunction?: () => void
+}
+
+/** One file over the whole screen. */
+export const ViewFullDocumentScreen = () => {
+  const navigation = useNavigation()
+  const { base64Data, isImage, downloadFunction } = useRoute().params as Params
+  const [page, setPage] = useState(1)
+  const [pageCount, setPageCount] = useState(0)
+  const [isBroken, setBroken] = useState(false)
+  const fail = () => {
+    setBroken(true)
+    setPageCount(0)
+  }
+  return (
+    <View style={styles.screen}>
+      {isBroken ? (
+        <RetryView messageTx="viewFile.errorFile" />
+      ) : isImage ? (
+        <ZoomablePicture path={base64Data} onError={fail} />
+      ) : (
+        <PdfPages uri={base64Data} horizontal maxZoom={6} onLoad={setPageCount} onPage={setPage} onError={fail} />
+      )}
+      <PageCounter page={page} pageCount={pageCount} style={[styles.counter, { bottom: downloadFunction ? 90 : 20 }]} />
+      <TouchableOpacity
+        style={styles.close}
+        onPress={navigation.goBack}
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        testID="close"
+      >
+        <Image source={Icons.ICON_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />
+      </TouchableOpacity>
+      {downloadFunction && (
+        <TouchableOpacity style={styles.download} onPress={downloadFunction} accessibilityRole="button">
+          <Image source={Icons.DOWNLOAD} style={styles.icon} />
+          <Text tx="shortenFunc.download" style={styles.text} />
+        </TouchableOpacity>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  counter: { position: 'absolute' },
+  close: {
+    position: 'absolute',
+    top: 50,
+    right: 16,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  cross: { width: 12, height: 12 },
+  download: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: AppColors.color_FFFFFF,
+    boxShadow: '0 -4px 16px rgba(16, 24, 40, 0.08)',
+  },
+  icon: { width: 24, height: 24 },
+  text: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_2D3036 },
+})
