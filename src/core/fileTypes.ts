@@ -33,15 +33,6 @@ const FILE_TYPES: Partial<Record<string, FileType>> = {
 
 type Name = string | null | undefined
 
-/** Some phones upload "Hợp đồng.pdf" as "H%E1%BB%A3p%20%C4%91%E1%BB%93ng.pdf", and the service keeps it so. */
-export const readableFileName = (name: Name) => {
-  try {
-    return decodeURIComponent(name ?? '')
-  } catch {
-    return name ?? ''
-  }
-}
-
 /** The text after the last dot; a name without one is returned whole. */
 export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.') + 1)
 

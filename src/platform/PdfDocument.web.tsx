@@ -1,9 +1,10 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { files } from '@/platform/files'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 import { createPdfPager } from '@/platform/pdfPager.web'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 const openPdf = async ({ uri, headers, password }: PdfDocumentProps) => {
   const pdfjs = await import('pdfjs-dist/legacy/build/pdf.mjs')

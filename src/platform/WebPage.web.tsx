@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 import type { WebPageProps, WebPageSource } from '@/platform/WebPage.types'
 
 const BRIDGE = '<script>ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), "*") }</script>'

@@ -6,7 +6,8 @@ import { Text } from '@/components/basics/componentKit'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { AppColors, FontText, RouterName } from '@/core/constants'
-import { getFileImage, readableFileName } from '@/core/fileTypes'
+import { decodeFileName } from '@/core/contractFiles'
+import { getFileImage } from '@/core/fileTypes'
 import { formatFileSize } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -32,7 +33,7 @@ export const AttachmentSheet = observer(({ isVisible, onClose }: Props) => {
             <TouchableOpacity key={id} style={styles.row} onPress={() => open(index)} accessibilityRole="button">
               <Image source={getFileImage(fileName)} resizeMode="contain" style={styles.type} />
               <View style={styles.texts}>
-                <Text text={readableFileName(fileName)} numberOfLines={2} ellipsizeMode="middle" style={styles.name} />
+                <Text text={decodeFileName(fileName)} numberOfLines={2} ellipsizeMode="middle" style={styles.name} />
                 {!!fileSize && <Text text={formatFileSize(fileSize)} style={styles.size} />}
               </View>
             </TouchableOpacity>

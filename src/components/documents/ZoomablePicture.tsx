@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { files } from '@/platform/files'
 import { FITTED, inBounds, zoomAt, type Size, type Zoom } from '@/platform/pdfGeometry'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 const LARGEST = 6
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { DownloadStatus } from '@/core/constants'
-import { readableFileName } from '@/core/fileTypes'
+import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 import type { LinkedFile } from '@/stores/contract/contractDetail/types'
 import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 import type { ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
@@ -26,7 +27,7 @@ type FileSource = Settings & {
 /** Names for the picker: every file has one. */
 const optionsOf = (files: { fileName?: string }[], contractName?: string) =>
   files.map(({ fileName }, value) => ({
-    label: readableFileName(fileName) || contractName || translate('viewFile.fileNumber', { number: value + 1 }),
+    label: decodeFileName(fileName ?? '') || contractName || translate('viewFile.fileNumber', { number: value + 1 }),
     value,
   }))
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
@@ -8,6 +8,7 @@ import { AppColors, FontText } from '@/core/constants'
 import { formatDateVietnamese, parseRobust } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 import { PickerColumn, ROW_HEIGHT, VISIBLE_ROWS } from '@/screens/contractList/PickerColumn'
 
 type Props = { initialDate: unknown; onClose: () => void; onSubmit: (date: Date) => void }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import {
   Image,
   StatusBar,
@@ -18,6 +18,7 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { filterAllowedCharacters } from '@/core/text'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 type Props = {
   titleTx: string

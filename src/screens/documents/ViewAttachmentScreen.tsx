@@ -80,7 +80,7 @@ export const ViewAttachmentScreen = observer(() => {
           progress={manager.downloadProgress}
           hasFailed={manager.hasFailed}
           keepsRing
-          onRetry={() => void store.retryAttachmentFile(file.id, file.fileName).catch(() => undefined)}
+          onRetry={() => void store.loadAttachmentFile(file.id, file.fileName).catch(() => undefined)}
           onBroken={() => store.markAttachmentError(file.id)}
           page={page}
           onPage={setPage}
