@@ -61,8 +61,14 @@ export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', 
 
 export const showToastAnounce = (text?: string) => showCard('warning', 'alert.alert', ensureDotAtEnd(text), 3000)
 
-/** A failure told inside the dialog that it concerns, which stays open. */
-export const showDialogError = (text: string) => showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+/** A failure told inside the dialog that it concerns. Gives back how to take it away with the dialog. */
+export const showDialogError = (text: string) => {
+  showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+  const mine = toasts.current
+  return () => {
+    if (toasts.current === mine) toasts.hide()
+  }
+}
 
 /** A push message that arrives while the app is open. */
 export const showToastNotify = (title: string, text: string, onPress: () => void) => {

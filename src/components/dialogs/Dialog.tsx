@@ -1,5 +1,14 @@
-import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import { ToastHost } from '@/components/dialogs/ToastHost'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -47,6 +56,11 @@ export const Dialog = ({
   </Overlay>
 )
 
+/** What stands between a dialog's title and its buttons. It scrolls when the keyboard leaves too little room. */
+export const DialogBody = ({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" style={[styles.body, style]} {...props} />
+)
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   center: { justifyContent: 'center', paddingHorizontal: horizontalScale(16) },
@@ -58,5 +72,6 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(16),
     backgroundColor: AppColors.color_FFFFFF,
   },
+  body: { flexGrow: 0, flexShrink: 1 },
   sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingBottom: verticalScale(24) },
 })

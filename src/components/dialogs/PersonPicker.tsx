@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { ActivityIndicator, Keyboard, StyleSheet, View, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { PeopleList, usePeopleSearch, type Person } from '@/components/dialogs/people'
@@ -48,22 +48,24 @@ export const PersonPicker = <P extends Person>({ title, search, onClose, onSubmi
       testID="person-picker"
     >
       <DialogHeader title={title} onClose={onClose} containerStyle={styles.header} />
-      <PrimaryInput
-        label={texts.label}
-        asterisk
-        placeholder={texts.placeholder}
-        value={chosen?.name ?? found.text}
-        onChangeText={type}
-        editable={!chosen}
-        inputRef={field}
-        maxLength={250}
-        keyboardType="email-address"
-        autoCorrect={false}
-        testID="person-search"
-      />
-      {found.isSearching && <ActivityIndicator color={AppColors.primaryColor} style={styles.busy} />}
-      {!!found.people?.length && <PeopleList people={found.people} chosen={chosen} onChoose={choose} />}
-      {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={styles.nobody} />}
+      <DialogBody>
+        <PrimaryInput
+          label={texts.label}
+          asterisk
+          placeholder={texts.placeholder}
+          value={chosen?.name ?? found.text}
+          onChangeText={type}
+          editable={!chosen}
+          inputRef={field}
+          maxLength={250}
+          keyboardType="email-address"
+          autoCorrect={false}
+          testID="person-search"
+        />
+        {found.isSearching && <ActivityIndicator color={AppColors.primaryColor} style={styles.busy} />}
+        {!!found.people?.length && <PeopleList people={found.people} chosen={chosen} onChoose={choose} />}
+        {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={styles.nobody} />}
+      </DialogBody>
       <View style={styles.footer}>
         <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
         <FilledButton

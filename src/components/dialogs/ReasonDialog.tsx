@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { TextArea } from '@/components/forms/TextArea'
@@ -37,16 +37,18 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
       testID={testID ?? 'reason-dialog'}
     >
       <DialogHeader title={title} onClose={onClose} containerStyle={styles.header} />
-      {message}
-      <TextArea
-        label={rest.label}
-        asterisk={isRequired}
-        placeholder={rest.placeholder}
-        value={text}
-        onChangeText={setText}
-        inputRef={field}
-        testID="reason"
-      />
+      <DialogBody>
+        {message}
+        <TextArea
+          label={rest.label}
+          asterisk={isRequired}
+          placeholder={rest.placeholder}
+          value={text}
+          onChangeText={setText}
+          inputRef={field}
+          testID="reason"
+        />
+      </DialogBody>
       <View style={styles.footer}>
         <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
         <FilledButton

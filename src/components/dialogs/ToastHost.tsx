@@ -7,8 +7,9 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { hideToastNotify, TOAST_TOP_OFFSET, toasts, type Toast } from '@/core/toasts'
 
-const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSourcePropType; tint: string }> = {
-  success: { icon: Icons.TICK_GREEN, tint: AppColors.color_12B76A },
+/** The tick has its own two colours. */
+const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSourcePropType; tint?: string }> = {
+  success: { icon: Icons.TICK_GREEN },
   error: { icon: Icons.INFO_RED, tint: AppColors.color_EE0033 },
   warning: { icon: Icons.INFO_RED, tint: AppColors.color_EA9000 },
   info: { icon: Icons.INFO_RED, tint: AppColors.color_1388CC },

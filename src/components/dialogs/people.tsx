@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { failureText } from '@/core/api/answers'
+import { useDialogError } from '@/components/dialogs/useDialogError'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
-import { showDialogError } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 
 export type Person = {
@@ -21,6 +20,7 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
   /** None until the service has answered. */
   const [people, setPeople] = useState<P[]>()
   const [state, setState] = useState<'idle' | 'searching' | 'offline'>('idle')
+  const tell = useDialogError()
   const latestSearch = useRef(search)
   useEffect(() => {
     latestSearch.current = search
@@ -32,7 +32,7 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
       if (!(await isConnected())) return setState('offline')
       setState('searching')
       const found = await latestSearch.current(text).catch((error) => {
-        if (isWanted) showDialogError(failureText(error))
+        if (isWanted) tell(error)
         return []
       })
       if (!isWanted) return
@@ -46,7 +46,7 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
       isWanted = false
       clearTimeout(timer)
     }
-  }, [text, pause])
+  }, [text, pause, tell])
 
   return {
     text,

@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
-import { failureText } from '@/core/api/answers'
-import { showDialogError } from '@/core/toasts'
+import { useDialogError } from '@/components/dialogs/useDialogError'
 import { wait } from '@/core/wait'
 import { isConnected } from '@/platform/network'
 
@@ -13,13 +12,7 @@ import { isConnected } from '@/platform/network'
 export const useSubmission = () => {
   const [state, setState] = useState<'idle' | 'sending' | 'offline'>('idle')
   const isBusy = useRef(false)
-  const isShown = useRef(true)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const tell = useDialogError()
 
   const submit = async (send: () => Promise<unknown>) => {
     if (isBusy.current) return
@@ -32,7 +25,7 @@ export const useSubmission = () => {
     } catch (error) {
       setState('idle')
       await wait(300)
-      if (isShown.current) showDialogError(failureText(error))
+      tell(error)
     } finally {
       isBusy.current = false
     }

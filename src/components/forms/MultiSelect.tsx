@@ -72,7 +72,9 @@ export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isO
             onChangeText={search}
             placeholder={rest.searchPlaceholder}
             autoCorrect={false}
-            prefixComponent={<Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.icon} />}
+            prefixComponent={
+              <Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.searchIcon} />
+            }
             testID="multi-select-search"
           />
           <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
@@ -130,6 +132,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_E5E7EB,
   },
   icon: perfectSize(18, 18),
+  searchIcon: { ...perfectSize(18, 18), marginRight: horizontalScale(6) },
   list: { maxHeight: verticalScale(180), marginTop: verticalScale(4) },
   row: {
     flexDirection: 'row',

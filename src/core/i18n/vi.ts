@@ -1363,7 +1363,7 @@ export const vi = {
     collapseContractShare: 'Chia sẻ bên ngoài',
     templateRemoved: 'Mẫu hợp đồng đã bị xoá hoặc không còn hiệu lực',
     create_side: 'Bên tạo',
-    enterCompanyInfo: 'Nhập tên, mã số thuế hoặc email doanh nghiệp',
+    enterCompanyInfo: 'Tên, mã số thuế hoặc email doanh nghiệp',
     delete: 'Xoá',
     next: 'Tiếp tục',
     verifyIndustryTrade: 'Chứng thực Bộ Công Thương',

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
-import { Keyboard, ScrollView, StyleSheet, View, type TextInput } from 'react-native'
+import { Keyboard, StyleSheet, View, type ScrollView, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { PeopleList, usePeopleSearch } from '@/components/dialogs/people'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { dialogTexts } from '@/screens/contractActions/dialogTexts'
 import { findConfirmers } from '@/stores/contract/contractActions/people'
@@ -54,11 +54,10 @@ export const ChangeConfirmer = observer(() => {
       isVisible
       onBackButtonPress={actions.closeSignProcessAgainModal}
       onModalShow={() => setTimeout(() => field.current?.focus(), 300)}
-      style={styles.card}
       testID="change-confirmer"
     >
       <DialogHeader title={translate('listCustomerMenu.signAgain')} onClose={actions.closeSignProcessAgainModal} />
-      <ScrollView ref={content} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <DialogBody ref={content} contentContainerStyle={styles.content}>
         <Text style={dialogTexts.message}>
           {translate('detailContract.titleSignProcessAgain1')}{' '}
           <Text text={contract?.name ?? ''} style={dialogTexts.strong} />{' '}
@@ -89,7 +88,7 @@ export const ChangeConfirmer = observer(() => {
             <PeopleList people={found.people} chosen={chosen} onChoose={choose} />
           </View>
         )}
-      </ScrollView>
+      </DialogBody>
       <View style={styles.footer}>
         <OutlinedButton label={translate('biometrics.cancel')} onPressed={actions.closeSignProcessAgainModal} />
         <FilledButton
@@ -104,7 +103,6 @@ export const ChangeConfirmer = observer(() => {
 })
 
 const styles = StyleSheet.create({
-  card: { maxHeight: screenHeight * 0.85 },
   content: { gap: verticalScale(12), paddingVertical: verticalScale(12) },
   currentName: { color: '#3866DE' },
   currentDetail: { color: '#ACB8E6' },

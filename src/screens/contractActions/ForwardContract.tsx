@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { Image, Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { Image, Keyboard, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { MultiSelect } from '@/components/forms/MultiSelect'
@@ -60,15 +60,16 @@ export const ForwardContract = observer(() => {
   }, [actions, isOpen])
 
   return (
-    <Dialog isVisible testID="forward-contract">
-      <Pressable
-        accessible={false}
-        onPress={() => {
-          setOpen(false)
-          Keyboard.dismiss()
-        }}
-      >
-        <DialogHeader title={translate('forwardContract.title')} onClose={actions.closeForwardContractModal} />
+    <Dialog
+      isVisible
+      onBackdropPress={() => {
+        setOpen(false)
+        Keyboard.dismiss()
+      }}
+      testID="forward-contract"
+    >
+      <DialogHeader title={translate('forwardContract.title')} onClose={actions.closeForwardContractModal} />
+      <DialogBody>
         <Text style={[dialogTexts.heading, styles.label]}>
           {translate('forwardContract.selectRecipientLabel')}
           <Text text=" *" style={styles.asterisk} />
@@ -98,18 +99,18 @@ export const ForwardContract = observer(() => {
             testID="forward-note"
           />
         </View>
-        <View style={styles.footer}>
-          <OutlinedButton label={translate('common.skip')} onPressed={actions.closeForwardContractModal} />
-          <FilledButton
-            label={translate('forwardContract.forward')}
-            isEnabled={!!chosen.length}
-            onPressed={() =>
-              submit(() => actions.triggerForwardContractSuccess({ note, forwarders: chosen.map(forwarderOf) }))
-            }
-            testID="submit-forward"
-          />
-        </View>
-      </Pressable>
+      </DialogBody>
+      <View style={styles.footer}>
+        <OutlinedButton label={translate('common.skip')} onPressed={actions.closeForwardContractModal} />
+        <FilledButton
+          label={translate('forwardContract.forward')}
+          isEnabled={!!chosen.length}
+          onPressed={() =>
+            submit(() => actions.triggerForwardContractSuccess({ note, forwarders: chosen.map(forwarderOf) }))
+          }
+          testID="submit-forward"
+        />
+      </View>
       {overlays}
     </Dialog>
   )

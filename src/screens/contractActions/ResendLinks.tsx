@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState, type ReactNode } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -86,19 +86,14 @@ export const ResendLinks = observer(() => {
     actions.closeListCustomerModal()
   }
   return (
-    <Dialog
-      isVisible
-      onBackButtonPress={actions.closeListCustomerModal}
-      style={{ maxHeight: screenHeight * 0.8 }}
-      testID="resend-links"
-    >
+    <Dialog isVisible onBackButtonPress={actions.closeListCustomerModal} testID="resend-links">
       <DialogHeader
         title={`${translate('listCustomerMenu.resendLink')} ${actions.contract?.name ?? ''}`}
         onClose={actions.closeListCustomerModal}
         flexDirection="column-reverse"
       />
       <Text tx="listCustomerMenu.chooseCustomer" style={[dialogTexts.message, styles.hint]} />
-      <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
+      <DialogBody style={styles.list} contentContainerStyle={styles.cards}>
         {customers.map((customer, i) => (
           <CustomerCard
             key={customer.id ?? customer.userId ?? customer.phone ?? i}
@@ -106,7 +101,7 @@ export const ResendLinks = observer(() => {
             onChange={(changed) => setCustomers(customers.map((it) => (it === customer ? changed : it)))}
           />
         ))}
-      </ScrollView>
+      </DialogBody>
       <View style={styles.footer}>
         <OutlinedButton label={translate('verifySubject.cancel')} onPressed={actions.closeListCustomerModal} />
         <FilledButton
@@ -122,7 +117,7 @@ export const ResendLinks = observer(() => {
 
 const styles = StyleSheet.create({
   hint: { marginVertical: verticalScale(12) },
-  list: { flexGrow: 0, maxHeight: screenHeight * 0.45 },
+  list: { maxHeight: screenHeight * 0.45 },
   cards: { gap: verticalScale(8) },
   card: {
     flexDirection: 'row',
@@ -135,7 +130,7 @@ const styles = StyleSheet.create({
   },
   rows: { flex: 1, gap: verticalScale(8) },
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { width: horizontalScale(84) },
+  label: { width: horizontalScale(96) },
   value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(16) },
   greyBox: { backgroundColor: AppColors.color_9CA3AF, borderColor: AppColors.color_9CA3AF },
   footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },

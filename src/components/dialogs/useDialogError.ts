@@ -1,0 +1,19 @@
+import { useCallback, useEffect, useRef } from 'react'
+import { failureText } from '@/core/api/answers'
+import { showDialogError } from '@/core/toasts'
+
+/** Tells a failure in the dialog that calls this. What fails after the dialog has closed is not told any more. */
+export const useDialogError = () => {
+  const isShown = useRef(true)
+  const takeAway = useRef<() => void>(undefined)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+      takeAway.current?.()
+    }
+  }, [])
+  return useCallback((error: unknown) => {
+    if (isShown.current) takeAway.current = showDialogError(failureText(error))
+  }, [])
+}
