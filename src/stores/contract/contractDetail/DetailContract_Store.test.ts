@@ -7,12 +7,15 @@ import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
+import { copyText } from '@/platform/clipboard'
 import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { copySignLink } from '@/stores/contract/contractDetail/signLinks'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/clipboard', () => ({ copyText: vi.fn() }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const refusal = (code: string) => ({ success: false, data: null, code, message: 'Không được xem' })
@@ -100,6 +103,19 @@ it('leaves the contract that was refused, and not the next one', async () => {
   await open(2)
   pressButton()
   expect(detail.navigateWithNoPermission).toBe(false)
+})
+
+it('says so when a contract could not be read, and is silent when its screen was closed', async () => {
+  answers['/detail/1'] = Promise.reject(new Error('No answer of the service'))
+  await open(1)
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('common.systemError'))
+
+  vi.mocked(showAlert).mockReset()
+  const opening = open(1)
+  detail.cancelCompRequest()
+  await opening
+  expect(showAlert).not.toHaveBeenCalled()
+  expect(detail.isShowLoading).toBe(false)
 })
 
 it('finds a digitised contract in its own record', async () => {
@@ -206,4 +222,20 @@ it('opens the files of a linked contract, if it has any', async () => {
   await detail.getDetailContractLinked(link, navigation, true)
   expect(navigation.navigate).toHaveBeenCalledTimes(1)
   expect(toasts.current?.type).toBe('error')
+})
+
+it('copies the link of a party that signs without an account, and nothing when there is none', async () => {
+  const party = { enterpriseId: 'e2', customerId: btoa('customer:12'), isCreatedSide: false, contractUserId: 5 }
+  answers['sign-link'] = refusal('1')
+  await copySignLink(1, party)
+  answers['sign-link'] = ''
+  await copySignLink(1, party)
+  expect(copyText).not.toHaveBeenCalled()
+  expect(toasts.current).toMatchObject({ type: 'error', text2: `${i18n.t('common.systemError')}.` })
+
+  answers['sign-link'] = 'https://parvela.example/ky'
+  await copySignLink(1, party, { userId: 'u', isCreatedSide: true })
+  expect(copyText).toHaveBeenCalledWith('https://parvela.example/ky')
+  const body = { id: 12, isCreatedSide: true, contractUserId: 5 }
+  expect(ApiRequest).toHaveBeenLastCalledWith(expect.stringContaining('/1/retrieve-sign-link'), 'POST', body)
 })

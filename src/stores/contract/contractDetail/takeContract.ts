@@ -1,0 +1,98 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { ContractStatus } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { showAlert } from '@/platform/alert'
+import { datesOf, mergeApprovals, withReceivers } from '@/stores/contract/contractDetail/contractRecord'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { signatureImage } from '@/stores/contract/contractDetail/signatureImages'
+import type { ApprovalPosition, ContractDetail, DigitisedContract } from '@/stores/contract/contractDetail/types'
+import type { Contract } from '@/stores/contract/contractList/types'
+
+type Detail = DetailContract_Store
+
+/** A notification that asks for the confirmation of a contract. */
+const ASKS_TO_CONFIRM = 67
+/** How the files of a digitised contract are marked that are the contract itself. */
+const MAIN_FILE = 40000
+
+/** A request to confirm a contract may have been dealt with before the user opens its notification. */
+const tellWhenConfirmed = (detail: Detail, { userApproves }: Contract) => {
+  const { notificationStore, loginStore } = detail.store
+  if (notificationStore.typeNoti !== ASKS_TO_CONFIRM || !detail.isFromNotificationScreen) return
+  const mine = userApproves?.find((it) => it.userId === loginStore.userId)
+  if (!mine || mine.status === ContractStatus.PROCESSING) return
+  const { id } = detail.contractInfo
+  const leave = () => detail.contractInfo.id === id && detail.setIsNotPermission(true)
+  showAlert(i18n.t('tabNavigation.notification'), i18n.t('detailContract.messageErrorPermission'), [
+    { text: i18n.t('common.back'), onPress: leave },
+  ])
+}
+
+const withImages = (positions: ApprovalPosition[], { id }: Contract) =>
+  Promise.all(mergeApprovals(positions).map(async (it) => ({ ...it, signImagePath: await signatureImage(it, id) })))
+
+const filesOf = ({ contractAttachments }: DigitisedContract) => ({
+  mainContractAttachments: (contractAttachments ?? []).filter((it) => it.AttachmentType === MAIN_FILE),
+  listFileAttach: (contractAttachments ?? []).filter((it) => it.AttachmentType !== MAIN_FILE),
+})
+
+/** Attachments of a digitised contract are in its own record only. */
+const digitisedAttachments = async (detail: Detail) => {
+  const url = AuthApis.getInfomationDigitalContract(detail.contractInfo.id)
+  const reply = await ApiRequest<DigitisedContract>(url).catch(() => undefined)
+  return reply?.success ? filesOf(reply.data).listFileAttach : []
+}
+
+export const takeContract = async (detail: Detail, data: ContractDetail, isOpen: () => boolean) => {
+  const contract = withReceivers(data.contractDTO)
+  const { approveContractSigns, serviceType } = data
+  const attachments = contract.newUploadContractAttachments ?? []
+  const lacksFiles = !attachments.length && detail.store.listContractStore.isDigitalContract
+  const [approvals, listFileAttach] = await Promise.all([
+    approveContractSigns?.length ? withImages(approveContractSigns, contract) : detail.approveContractSigns,
+    lacksFiles ? digitisedAttachments(detail) : attachments,
+  ])
+  if (!isOpen()) return
+  detail.set({
+    contract,
+    ...datesOf(contract),
+    contractId: contract.id || detail.contractInfo.id,
+    status: data.status,
+    approveContractSigns: approvals,
+    contractSignEntityList: data.contractSignEntityList ?? [],
+    contractTerminations: data.contractTerminations ?? [],
+    contractTemplate: data.documentTypeEnterpriseDTO,
+    signPositions: contract.signPositions ?? [],
+    cecaReTry: !!data.cecaReTry,
+    expiredMoit: !!data.expiredMoit,
+    isEssentialContract: serviceType?.type === 2 ? (serviceType.name ?? null) : null,
+    isConfirmBCT: contract.isConfirmBCT,
+    isShowRetry: contract.createdBy === detail.store.loginStore.userId,
+    mainContractAttachments: contract.mainContractAttachments ?? [],
+    listFileAttach,
+  })
+  tellWhenConfirmed(detail, contract)
+}
+
+export const takeDigitised = (detail: Detail, data: DigitisedContract) => {
+  const { contractInfo } = detail
+  detail.set({
+    contract: data,
+    contractId: data.id,
+    serviceType: data.serviceType ?? {},
+    customerImagesConfig: data.serviceType?.customerImagesConfig ?? '',
+    ...filesOf(data),
+    contractInfo: {
+      ...contractInfo,
+      contractType: data.contractType || contractInfo.contractType,
+      capacity: data.capacity || contractInfo.capacity,
+      effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
+      description: data.description || '',
+      isEditable: data.isEditable,
+      parents: data.parents,
+      createdBy: data.createdBy,
+      contractEnterprise: data.contractEnterprise,
+    },
+  })
+}
