@@ -26,6 +26,8 @@ export type Party = {
   /** JSON text. */
   signMetadata?: string | null
   signMethod?: number | null
+  /** Of a digitised contract's customer. */
+  customerCode?: string
 }
 
 /** A person who signs, approves or initials for a party. */
@@ -36,6 +38,10 @@ export type FlowUser = {
   userEmail?: string
   userPhone?: string
   userPosition?: string
+  /** Their party's, on digitised contracts. */
+  enterpriseName?: string
+  enterpriseEmail?: string
+  enterprisePhone?: string
   enterpriseId?: Id
   enterpriseSignId?: Id
   role?: number

@@ -1,3 +1,4 @@
+import type { Party } from '@/stores/contract/contractDetail/types'
 import type { Page } from '@/stores/shared/PagedList'
 
 /** The service gives ids as numbers or texts. */
@@ -157,7 +158,7 @@ export type Contract = {
   effectiveDate?: string
   expireDate?: string
   isEditable?: boolean
-  contractEnterprise?: object[]
+  contractEnterprise?: Party[]
 }
 
 export type ContractListFilter = {

@@ -1,0 +1,50 @@
+import { useState, type ReactNode } from 'react'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { AppColors } from '@/core/constants'
+import { Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+
+type Props = {
+  header: ReactNode
+  /** Called just before the card opens. */
+  onOpen?: () => void
+  children?: ReactNode
+}
+
+/** A person or party of a contract; a tap on the header shows more of them. */
+export const ExpandableCard = ({ header, onOpen, children }: Props) => {
+  const [isOpen, setOpen] = useState(false)
+  const toggle = () => {
+    if (!isOpen) onOpen?.()
+    setOpen(!isOpen)
+  }
+  return (
+    <View testID="person-card">
+      <TouchableOpacity
+        style={styles.header}
+        onPress={toggle}
+        activeOpacity={0.7}
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+      >
+        {header}
+        <Image source={isOpen ? Pictures.icMinus : Pictures.icAdd} style={perfectSize(16, 16)} />
+      </TouchableOpacity>
+      {isOpen && <View style={styles.body}>{children}</View>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    paddingVertical: verticalScale(12),
+  },
+  body: {
+    paddingVertical: verticalScale(8),
+    borderTopWidth: 1,
+    borderTopColor: AppColors.color_F0F1F2,
+  },
+})

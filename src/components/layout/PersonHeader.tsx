@@ -1,0 +1,55 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { StatusBadge } from '@/components/basics/StatusBadge'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+
+type Props = {
+  name?: string | null
+  email?: string | null
+  /** A key, or a text that is shown as it is. */
+  statusText?: string
+  showAvatar?: boolean
+}
+
+/** Who it is about, and how far they have come. */
+export const PersonHeader = ({ name, email, statusText, showAvatar = true }: Props) => (
+  <View style={styles.row}>
+    {showAvatar && (
+      <View style={styles.avatar}>
+        <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={perfectSize(20, 20)} />
+      </View>
+    )}
+    <View style={styles.texts}>
+      {!!name?.trim() && <Text text={name} style={styles.name} />}
+      {!!email?.trim() && <Text text={email} style={styles.email} />}
+    </View>
+    <StatusBadge statusText={statusText} showDot={false} style={styles.badge} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },
+  avatar: {
+    ...perfectSize(36, 36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: horizontalScale(18),
+    backgroundColor: AppColors.color_F0F1F2,
+  },
+  texts: { flex: 1 },
+  name: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  email: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(18),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
+  badge: { alignSelf: 'center', maxWidth: '45%' },
+})
