@@ -35,7 +35,8 @@ ${body}
 /** Solved by pushing the handle to the right end; the address it then moves to carries the token. */
 const CAPTCHA = page(
   'Xác thực',
-  `<p style="margin-top: 28px; text-align: center">Kéo thanh trượt sang phải để tiếp tục</p>
+  `<style>body { display: grid; align-content: center; min-height: 80vh; text-align: center }</style>
+<p>Kéo thanh trượt sang phải để tiếp tục</p>
 <input type="range" value="0" aria-label="Kéo sang phải">
 <script>
   document.querySelector('input').oninput = event => {

@@ -18,7 +18,7 @@ export const useFirstScreen = () => {
     const enter = () => {
       loginStore.setIsLoginSuccess()
       const { stack, isVerified } = firstScreenOf(loginStore)
-      if (isVerified) replace(stack, { deepLinkModel })
+      if (isVerified) replace(stack, { screen: 'contract', params: { deepLinkModel } })
       else navigation.navigate(stack, { screen: 'VerifySubject' })
     }
     const stopEntries = reaction(
