@@ -50,7 +50,9 @@ export const useOpenedList = (list: ListContractStore) => {
   // A link or a message may have named another list for the contract that it opened.
   useFocusEffect(
     useCallback(() => {
-      if (list.isOutdated) void list.onChangedContractType(list.listType)
+      if (!list.isOutdated) return
+      void list.onChangedContractType(list.listType)
+      void list.fetchContractCount(list.listType)
     }, [list]),
   )
 
