@@ -8,7 +8,23 @@ import { tellNobody } from '@/stores/contract/contractActions/confirmation'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contract/contractActions/types'
 
-/** The parties who still have to sign, none of them chosen yet. */
+/** Parties as the service gives them, none of them chosen yet. */
+export const unchosen = (customers: CustomerToSign[]): CustomerToSign[] =>
+  customers.map((customer) => ({
+    ...customer,
+    isChecked: false,
+    methodSign: { isCheckEmail: true, isCheckSMS: false, email: customer.email },
+  }))
+
+/** The chosen ones as the request names them. */
+export const linksToSend = (customers: CustomerToSign[]) =>
+  customers
+    .filter((customer) => customer.isChecked)
+    .map(({ id, userName, status, methodSign }) => {
+      return { id, userName, status, checked: true, isSendSms: methodSign.isCheckSMS }
+    })
+
+/** The parties who still have to sign. */
 export const customersToSign = async (contract?: ActionContract): Promise<CustomerToSign[] | undefined> => {
   if (!contract?.id) {
     showToastError(i18n.t('errors.errorAll'))
@@ -16,12 +32,7 @@ export const customersToSign = async (contract?: ActionContract): Promise<Custom
   }
   const reply = await accepted<CustomerToSign[]>(AuthApis.getCustomerProcessing(contract.id))
   if (reply && !reply.data?.length) await tellNobody('listContract.messageWarningNoCustomer')
-  if (!reply?.data?.length) return undefined
-  return reply.data.map((customer) => ({
-    ...customer,
-    isChecked: false,
-    methodSign: { isCheckEmail: true, isCheckSMS: false, email: customer.email },
-  }))
+  return reply?.data?.length ? unchosen(reply.data) : undefined
 }
 
 /** The list dialog closes itself while the links are sent, so contract and callback are taken at the start. */
@@ -31,15 +42,7 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
     showToastError(i18n.t('errors.errorAll'))
     return store.closeListCustomerModal()
   }
-  const chosen = customers
-    .filter((customer) => customer.isChecked)
-    .map(({ id, userName, status, methodSign }) => ({
-      id,
-      userName,
-      status,
-      checked: true,
-      isSendSms: methodSign.isCheckSMS,
-    }))
+  const chosen = linksToSend(customers)
   if (!chosen.length) return showToastCenter(i18n.t('listContract.senderLink'))
 
   globalLoading.show()

@@ -3,6 +3,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
+import { personInRequest } from '@/stores/contract/contractActions/people'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 
@@ -27,8 +28,7 @@ export const findInitiallers = async (list: RowActions, text: string) => {
 }
 
 export const chooseInitialler = (list: RowActions, person: Confirmer) => {
-  const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = person
-  const userInitial = { email, enterpriseId, fullName, id, isCreatedSide, name, phone, spaceChar: ' - ', userId: id }
-  list.set({ listPushApprove: JSON.stringify({ contractId: list.idAccept, userInitial }), valueFilterUser: name })
+  const request = { contractId: list.idAccept, userInitial: personInRequest(person) }
+  list.set({ listPushApprove: JSON.stringify(request), valueFilterUser: person.name })
   Keyboard.dismiss()
 }

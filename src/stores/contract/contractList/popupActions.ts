@@ -1,113 +1,80 @@
-import { ApiRequest } from '@/core/api/client'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
+import { validateReason } from '@/core/text'
 import { showToastCenter, showToastSuccess } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
-import { validateReason } from '@/stores/contract/contractActions/validators'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
+import { flowActions, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
 
-type Request = { url: string; body?: string | object; done: string }
-
-/** Sends the action and tells how it went; a refusal keeps the popup open. */
-const isDone = async (list: RowActions, { url, body, done }: Request) => {
-  const reply = await ApiRequest(url, body ? 'POST' : 'GET', body)
+/** Tells how it went; a refusal keeps the popup open. */
+const isDone = async (list: RowActions, sent: Promise<ApiReply<unknown>>, done: string) => {
+  const reply = await sent
   if (reply.success) showToastSuccess(i18n.t(done))
   else list.alertError(reply)
   return reply.success
 }
 
-const perform = (list: RowActions, request: Request, close: () => void) =>
+const perform = (list: RowActions, send: () => Promise<ApiReply<unknown>>, done: string, close: () => void) =>
   list.act(async () => {
-    if (!(await isDone(list, request))) return
+    if (!(await isDone(list, send(), done))) return
     void list.comp()
     close()
   })
 
-const isShortEnough = (text: string) => {
-  if (validateReason(text) !== 2) return true
-  showToastCenter(i18n.t('shortenFunc.noteRequired'))
-  return false
+const performWithReason = async (
+  list: RowActions,
+  name: keyof typeof flowActions,
+  record: object,
+  reason: string,
+  close: () => void,
+) => {
+  if (list.isLoadingSign) return
+  const action = flowActions[name]
+  const fault = reasonFault(action, reason)
+  if (fault === 'shortenFunc.reasonRequired') list.setReasonReject('')
+  if (fault) return showToastCenter(i18n.t(fault))
+  await perform(list, () => sendFlowAction(AuthApis, action, record, reason), action.done, close)
 }
 
-const isReason = (list: RowActions, text: string) => {
-  if (validateReason(text) !== 1) return isShortEnough(text)
-  list.setReasonReject('')
-  showToastCenter(i18n.t('shortenFunc.reasonRequired'))
-  return false
-}
+export const approve = (list: RowActions) =>
+  performWithReason(list, 'approve', list.contractDto, list.reasonReject, () =>
+    list.setIsShowPopupApproveDocument(false),
+  )
 
-export const approve = async (list: RowActions) => {
-  const { reasonReject: reason, contractDto } = list
-  if (list.isLoadingSign || !isShortEnough(reason)) return
-  const request = {
-    url: AuthApis.handleApproveDocument,
-    body: { ...contractDto, reason },
-    done: 'shortenFunc.approveSuccess',
-  }
-  await perform(list, request, () => list.setIsShowPopupApproveDocument(false))
-}
+export const refuseApproval = (list: RowActions) =>
+  performWithReason(list, 'declineApprove', list.contractDto, list.reasonReject, () =>
+    list.setIsShowPopupDeclineApproveDocument(false),
+  )
 
-export const refuseApproval = async (list: RowActions) => {
-  const { reasonReject: reason, contractDto } = list
-  if (list.isLoadingSign || !isReason(list, reason)) return
-  const request = {
-    url: AuthApis.handleDeclineApproveDocument,
-    body: { ...contractDto, reason },
-    done: 'shortenFunc.refuseApproveSuccess',
-  }
-  await perform(list, request, () => list.setIsShowPopupDeclineApproveDocument(false))
-}
+export const initial = (list: RowActions, reason: string) =>
+  performWithReason(list, 'doInitial', { id: list.idAccept }, reason, () => list.setIsShowPopupKyNhay(false))
 
-export const initial = async (list: RowActions, reason: string) => {
-  if (list.isLoadingSign || !isShortEnough(reason)) return
-  const request = {
-    url: AuthApis.handleFlashes,
-    body: { id: list.idAccept, isAutoSign: false, name: null, reason },
-    done: 'shortenFunc.initialSuccess',
-  }
-  await perform(list, request, () => list.setIsShowPopupKyNhay(false))
-}
+export const refuseInitials = (list: RowActions, reason: string) =>
+  performWithReason(list, 'refuseInitial', list.contractDto, reason, () => list.setIsShowPopupHuyKyN(false))
 
-export const refuseInitials = async (list: RowActions, reason: string) => {
-  if (list.isLoadingSign || !isReason(list, reason)) return
-  const request = {
-    url: AuthApis.handleRejectWaitSign,
-    body: { ...list.contractDto, reason },
-    done: 'shortenFunc.refuseInitialSucess',
-  }
-  await perform(list, request, () => list.setIsShowPopupHuyKyN(false))
-}
+export const cancelFlow = (list: RowActions) =>
+  performWithReason(list, 'cancelFlow', { id: list.fileId }, list.reasonReject, () =>
+    list.setIsShowPopUpCancelDocument(false),
+  )
 
-export const cancelFlow = async (list: RowActions) => {
-  const { reasonReject: reason, fileId: id } = list
-  if (list.isLoadingSign || !isReason(list, reason)) return
-  const request = {
-    url: AuthApis.handleCancelFlowSign,
-    body: { id, reason },
-    done: 'shortenFunc.cancelSigningFlowSuccess',
-  }
-  await perform(list, request, () => list.setIsShowPopUpCancelDocument(false))
-}
-
-export const startFlow = (list: RowActions) => {
-  const request = {
-    url: AuthApis.handleThucHienLuongKy(list.fileId ?? ''),
-    done: 'shortenFunc.doSigningFlowSuccess',
-  }
-  return perform(list, request, () => list.setIsShowPopup(false))
-}
+export const startFlow = (list: RowActions) =>
+  perform(
+    list,
+    () => ApiRequest(AuthApis.handleThucHienLuongKy(list.fileId ?? '')),
+    'shortenFunc.doSigningFlowSuccess',
+    () => list.setIsShowPopup(false),
+  )
 
 export const forwardInitials = async (list: RowActions, body: string | object) => {
   if (list.isLoadingSign) return
-  const isBlank = validateReason(list.valueFilterUser) === 1
-  if (isBlank || !list.listPushApprove.length) {
-    if (isBlank) list.setValueFilterUser('')
-    return showToastCenter(i18n.t('shortenFunc.initialerRequired'))
-  }
-  if (!isShortEnough(list.valueFilterUser)) return
+  const fault = validateReason(list.valueFilterUser)
+  if (fault === 1) list.setValueFilterUser('')
+  if (fault === 1 || !list.listPushApprove.length) return showToastCenter(i18n.t('shortenFunc.initialerRequired'))
+  if (fault) return showToastCenter(i18n.t('shortenFunc.noteRequired'))
   await list.act(async () => {
-    const request = { url: AuthApis.handleChangeKyNhay, body, done: 'shortenFunc.forwardInitialSuccess' }
-    if (await isDone(list, request)) list.setIsKyNhay(false)
+    const sent = ApiRequest(AuthApis.handleChangeKyNhay, 'POST', body)
+    if (await isDone(list, sent, 'shortenFunc.forwardInitialSuccess')) list.setIsKyNhay(false)
   })
 }
 

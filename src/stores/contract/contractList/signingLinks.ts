@@ -2,6 +2,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
+import { linksToSend, unchosen } from '@/stores/contract/contractActions/signingLinks'
 import type { CustomerToSign } from '@/stores/contract/contractActions/types'
 import { alertWith } from '@/stores/contract/contractList/refusals'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
@@ -12,23 +13,13 @@ export const readCustomersToSign = (list: RowActions, contractId: Id) =>
     const reply = await ApiRequest<CustomerToSign[] | null>(AuthApis.getCustomerProcessing(contractId))
     if (!reply.success) return list.alertError(reply)
     if (!reply.data?.length) return alertWith(i18n.t('listContract.messageWarningNoCustomer'))
-    const listCustomerProcess = reply.data.map((customer) => ({
-      ...customer,
-      methodSign: { isCheckEmail: true, isCheckSMS: false, email: customer.email },
-      isChecked: false,
-    }))
-    list.set({ listCustomerProcess, modalListCustomer: true })
+    list.set({ listCustomerProcess: unchosen(reply.data), modalListCustomer: true })
   })
 
 export const resendLinks = (list: RowActions, customers: CustomerToSign[], contractId: Id) =>
   list.act(async () => {
-    const chosen = customers
-      .filter(({ isChecked }) => isChecked)
-      .map(({ id, userName, status, methodSign }) => {
-        return { id, userName, status, checked: true, isSendSms: methodSign.isCheckSMS }
-      })
     const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contractId)
-    const reply = await ApiRequest<CustomerToSign[] | null>(url, 'POST', chosen)
+    const reply = await ApiRequest<CustomerToSign[] | null>(url, 'POST', linksToSend(customers))
     if (!reply.success) return list.alertError(reply)
     list.showModalListCustomer(false)
     if (!reply.data?.length) return showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
