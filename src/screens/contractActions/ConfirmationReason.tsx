@@ -8,11 +8,15 @@ import { dialogTexts } from '@/screens/contractActions/dialogTexts'
 
 const WORDS = {
   withdraw: {
-    message: 'listCustomerMenu.titleCancelProcess',
+    message: (part: number) => `listCustomerMenu.titleCancelProcess${part}`,
     label: 'shortenFunc.reasonCancel',
     confirm: 'listCustomerMenu.confirm',
   },
-  change: { message: 'detailContract.titleSignConfirmAgain', label: 'shortenFunc.reasonChange', confirm: 'alert.OK' },
+  change: {
+    message: (part: number) => `detailContract.titleSignConfirmAgain${part}`,
+    label: 'shortenFunc.reasonChange',
+    confirm: 'alert.OK',
+  },
 }
 
 /** Asks why a confirmation request is withdrawn, or given to somebody else. */
@@ -20,7 +24,7 @@ export const ConfirmationReason = observer(() => {
   const { contractActionStore: actions } = useStore()
   const { contract, userSignConfirm } = actions
   const words = actions.isConfirmSignProcess ? WORDS.change : WORDS.withdraw
-  const part = (number: number) => translate(`${words.message}${number}`)
+  const part = (number: number) => translate(words.message(number))
   return (
     <ReasonDialog
       title={translate('certificate_default.confirm')}
