@@ -86,3 +86,10 @@ export const PASSWORD = 'Parvela@123'
 
 /** A text of the app by its key, whatever the language. */
 export const text = (page: Page, key: string) => page.locator(`[data-tx="${key}"]`)
+
+/** Fills in the login form of a phone on which nobody signed in before. */
+export const signIn = async (page: Page, userName: string, password = PASSWORD) => {
+  await page.getByTestId('username').fill(userName)
+  await page.getByTestId('password').fill(password)
+  await page.getByTestId('login').click()
+}

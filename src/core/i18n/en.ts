@@ -544,7 +544,7 @@ export const en = {
     notEnoughData: 'Not enough storage. Please buy more or free some to unlock the contract.',
     confirmDeleteContract: 'Are you sure you want to delete',
     no: '?',
-    activeContract: 'active',
+    activeContract: 'active contracts',
     inActiveContract: 'inactive',
     undefined: 'Unknown',
     expriedTime:

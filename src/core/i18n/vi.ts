@@ -556,7 +556,7 @@ export const vi = {
     notEnoughData: 'Không đủ dung lượng. Vui lòng mua thêm hoặc giải phóng dung lượng để mở khoá hợp đồng.',
     confirmDeleteContract: 'Bạn có chắc chắn muốn xoá',
     no: 'không?',
-    activeContract: 'đang hoạt động',
+    activeContract: 'hợp đồng đang hoạt động',
     inActiveContract: 'ngừng hoạt động',
     undefined: 'Không xác định',
     expriedTime: 'Dịch vụ số hoá đã hết hạn và dữ liệu hợp đồng số hoá đã bị xoá. Vui lòng gia hạn để sử dụng dịch vụ.',

@@ -1,6 +1,6 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { useKeyboard } from '@/components/layout/useKeyboard'
@@ -117,12 +117,7 @@ export const ListContract = observer(() => {
         )}
         {hasCreateButton && <CreateButton onPress={createContract} />}
       </View>
-      {list.isLoadingSign && (
-        // Whoever has tapped the wrong list need not wait for it.
-        <View style={StyleSheet.absoluteFill} pointerEvents="none">
-          <LoadingView />
-        </View>
-      )}
+      {list.isLoadingSign && <Busy />}
       <ContractMenuBottomSheet
         isVisible={!!menuOf}
         onClose={() => setMenuOf(undefined)}
@@ -154,6 +149,22 @@ export const ListContract = observer(() => {
     </View>
   )
 })
+
+/** Only a slow answer dims the screen, and whoever has tapped the wrong list need not wait for it. */
+const Busy = () => {
+  const [isSlow, setSlow] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    isSlow && (
+      <View style={StyleSheet.absoluteFill} pointerEvents="none">
+        <LoadingView />
+      </View>
+    )
+  )
+}
 
 const CreateButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Image, Keyboard, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
@@ -73,59 +73,47 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
       style={styles.dialog}
       testID="template-picker"
     >
-      <Pressable onPress={leaveField} accessible={false}>
-        <CloseButton onPress={cancelCallback} style={styles.close} />
-        <Text tx="templateContract.title" style={styles.title} accessibilityRole="header" />
-        <Text style={styles.label}>
-          {translate('templateContract.title')}
-          <Text style={styles.asterisk}> *</Text>
-        </Text>
-        <View style={[styles.field, isListOpen && styles.fieldOpen]}>
-          <TextInput
-            value={text}
-            onChangeText={type}
-            onFocus={() => setListOpen(true)}
-            placeholder={translate('templateContract.search')}
-            placeholderTextColor={AppColors.color_9CA1AA}
-            autoCorrect={false}
-            spellCheck={false}
-            style={styles.input}
-            testID="template-search"
-          />
-          {!!text && (
-            <TouchableOpacity
-              onPress={() => type('')}
-              hitSlop={8}
-              accessibilityRole="button"
-              accessibilityLabel="Clear"
-            >
-              <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
-            </TouchableOpacity>
-          )}
-          {(!chosen || isListOpen) && (
-            <TouchableOpacity
-              onPress={() => setListOpen(!isListOpen)}
-              hitSlop={8}
-              accessibilityRole="button"
-              accessibilityLabel={translate('templateContract.title')}
-            >
-              <Image source={Icons.ARROW_DOWN} style={[styles.chevron, isListOpen && styles.chevronOpen]} />
-            </TouchableOpacity>
-          )}
-        </View>
-        {isListOpen && (templates || !!text) && (
-          <Suggestions templates={findTemplates(templates ?? [], text)} onChoose={choose} />
+      <CloseButton onPress={cancelCallback} style={styles.close} />
+      <Text tx="templateContract.title" style={styles.title} accessibilityRole="header" />
+      <Text style={styles.label}>
+        {translate('templateContract.title')}
+        <Text style={styles.asterisk}> *</Text>
+      </Text>
+      <View style={[styles.field, isListOpen && styles.fieldOpen]}>
+        <TextInput
+          value={text}
+          onChangeText={type}
+          onFocus={() => setListOpen(true)}
+          placeholder={translate('templateContract.search')}
+          placeholderTextColor={AppColors.color_9CA1AA}
+          autoCorrect={false}
+          spellCheck={false}
+          style={styles.input}
+          testID="template-search"
+        />
+        {!!text && (
+          <TouchableOpacity onPress={() => type('')} hitSlop={8} accessibilityRole="button" accessibilityLabel="Clear">
+            <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
+          </TouchableOpacity>
         )}
-        <View style={styles.footer}>
-          <OutlinedButton label={translate('stepThree.cancel')} onPressed={cancelCallback} />
-          <FilledButton
-            label={translate('stepTwo.save')}
-            isEnabled={!!chosen}
-            onPressed={save}
-            testID="template-save"
-          />
-        </View>
-      </Pressable>
+        {(!chosen || isListOpen) && (
+          <TouchableOpacity
+            onPress={() => setListOpen(!isListOpen)}
+            hitSlop={8}
+            accessibilityRole="button"
+            accessibilityLabel={translate('templateContract.title')}
+          >
+            <Image source={Icons.ARROW_DOWN} style={[styles.chevron, isListOpen && styles.chevronOpen]} />
+          </TouchableOpacity>
+        )}
+      </View>
+      {isListOpen && (templates || !!text) && (
+        <Suggestions templates={findTemplates(templates ?? [], text)} onChoose={choose} />
+      )}
+      <View style={styles.footer}>
+        <OutlinedButton label={translate('stepThree.cancel')} onPressed={cancelCallback} />
+        <FilledButton label={translate('stepTwo.save')} isEnabled={!!chosen} onPressed={save} testID="template-save" />
+      </View>
       <ModalLoading isShow={isBusy} />
       <ModalNoInternet modalVisible={isOffline} onClose={() => setOffline(false)} />
     </Dialog>

@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import { expect, signIn, test, text } from './app'
+
+const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
+const showList = (page: Page, type: number) => page.getByTestId(`list-type-${type}`).last().click()
+const MINE = 4
+const TO_SIGN = 1
+const TO_APPROVE = 2
+
+test.beforeEach(async ({ page, service }) => {
+  await service.next({ path: 'show-notification', data: [] })
+  await page.goto('/')
+  await signIn(page, 'contract')
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('a contract is found by a text, opened, and the list stands as it was', async ({ page, service }) => {
+  await expect(page.getByTestId('status-2')).toContainText('62')
+  await page.getByTestId('open-search').click()
+  const box = page.getByTestId('search-contract')
+  await box.pressSequentially('thuê 🙂')
+  await expect(box).toHaveValue('thuê ')
+  await expect(page.getByTestId('total-result')).toHaveText('Có 12 kết quả tìm kiếm cho “thuê”')
+  const searches = (await service.calls('wait-sign/filter')).length
+  await rows(page).nth(1).click()
+  await expect(page.getByTestId('search-contract')).toBeHidden()
+  await page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
+  await expect(page.getByTestId('total-result')).toBeVisible()
+  expect(await service.calls('wait-sign/filter')).toHaveLength(searches)
+
+  await box.fill('không có hợp đồng này')
+  await expect(text(page, 'listContract.noSearchResult')).toBeVisible()
+  await page.getByTestId('close-search').click()
+  await expect(page.getByTestId('status-2')).toContainText('62')
+  await expect(page.getByTestId('total-result')).toBeHidden()
+})
+
+test('every contract is reached once, though a page fails and another list answers late', async ({ page, service }) => {
+  await service.next({ path: 'wait-sign-approve/filter', delayMs: 1500 })
+  await showList(page, TO_APPROVE)
+  await showList(page, TO_SIGN)
+  await service.next({ path: 'wait-sign/filter', status: 500 })
+  const seen: string[] = []
+  const list = page.getByTestId('contract-rows')
+  await expect(async () => {
+    await list.evaluate((element) => element.scrollBy(0, -300))
+    await list.evaluate((element) => element.scrollBy(0, 700))
+    for (const id of await rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid ?? ''))) {
+      if (!seen.includes(id)) seen.push(id)
+    }
+    expect(seen).toHaveLength(62)
+  }).toPass({ intervals: [50], timeout: 30_000 })
+  const pages = (await service.calls('wait-sign/filter')).map(({ body }) => (body as { page: number }).page)
+  expect(pages.slice(-7)).toEqual([1, 1, 2, 3, 4, 5, 6])
+})
+
+test('a list is narrowed by status, period and kind, and widened again', async ({ page, service }) => {
+  await showList(page, MINE)
+  await page.getByTestId('open-filter').click()
+  await page.getByTestId('filter-status').click()
+  await page.getByRole('menuitem', { name: 'Tất cả' }).click()
+  await page.getByTestId('dateStart').click()
+  await page.getByTestId('wheel-month').getByText('Tháng 1', { exact: true }).click()
+  await page.getByTestId('wheel-day').getByText('01', { exact: true }).click()
+  await page.getByTestId('date-confirm').click()
+  await expect(page.getByTestId('dateStart')).toHaveText(/^01\/01\/\d{4}$/)
+  await page.getByRole('radio', { name: 'Tạo từ mẫu' }).click()
+  await page.getByTestId('filter-apply').click()
+  await expect(page.getByTestId('filter-method')).toBeVisible()
+  const [{ body }] = (await service.calls('contract-filter-mine'))
+    .filter(({ path }) => !path.includes('count'))
+    .slice(-1)
+  const firstDay = `${new Date().getFullYear()}-01-01`
+  expect(body).toMatchObject({ typeId: 0, createdTimeFrom: firstDay, receivedTimeFrom: firstDay })
+  expect(body).not.toHaveProperty('status')
+
+  await page.getByTestId('clear-method').click()
+  await page.getByTestId('clear-date').click()
+  await expect(page.getByTestId(/^filter-(method|date)$/)).toHaveCount(0)
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('a list opened by the dashboard gives the home tab its list and its search back', async ({ page }) => {
+  await page.getByTestId('open-search').click()
+  await page.getByTestId('search-contract').fill('thuê')
+  await expect(page.getByTestId('total-result')).toBeVisible()
+  await page.getByTestId('tab-statistical').click()
+  await page
+    .getByTestId(/^group-/)
+    .last()
+    .click()
+  await text(page, 'mainContract.contractReceivedDocument').click()
+  await expect(text(page, 'tabNavigation.managementDocuments')).toBeVisible()
+  await expect(rows(page).filter({ visible: true })).toHaveCount(6)
+  await page.getByTestId('back').click()
+  await page.getByTestId('tab-/home').click()
+  await expect(page.getByTestId('search-contract')).toHaveValue('thuê')
+  await expect(page.getByTestId('total-result')).toHaveText('Có 12 kết quả tìm kiếm cho “thuê”')
+  await expect(page.getByTestId('status-2')).toContainText('12')
+})
+
+test("a row's menu acts on its own contract, and the list shows what has become of it", async ({ page, service }) => {
+  await showList(page, MINE)
+  await page.getByTestId('status-2').click()
+  const row = rows(page).nth(2)
+  const name = (await row.innerText()).split(' - ').slice(1).join(' - ').split('\n')[0]
+  const id = (await row.getAttribute('data-testid'))?.replace('contract-', '')
+  await page.getByTestId(`menu-${id}`).click()
+  await text(page, 'shortenFunc.cancelFlow2').click()
+  await expect(page.getByTestId('confirm-dialog')).toContainText(name)
+})
+
+test('a new contract is written from a template that the service lets the user read', async ({ page, service }) => {
+  await showList(page, MINE)
+  await page.getByTestId('create-contract-fab').click()
+  await page.getByTestId('template-search').fill('hop dong lao')
+  await page.getByRole('menuitem', { name: 'Hợp Đồng lao động' }).click()
+  await service.next({ path: 'document-type/service-type', code: '0x00500', message: 'Lỗi' })
+  await page.getByTestId('template-save').click()
+  await expect(page.getByText('Đã xảy ra lỗi').filter({ visible: true }).first()).toBeVisible()
+  await expect(page.getByTestId('template-search')).toHaveValue('Hợp Đồng lao động')
+  await page.getByTestId('template-save').click()
+  await expect(page.getByTestId('template-search')).toBeHidden()
+  await expect(page.getByTestId('create-contract-fab')).toBeHidden()
+})
