@@ -126,8 +126,9 @@ export class DetailContract_Store extends ContractFiles {
 
   abortController: AbortController | null = null
   readonly loads = new Latest()
-  /** Files opened in the file view. */
+  /** Attachments opened in the file view. */
   readonly views = new Latest()
+  readonly digitisedFiles = new Latest()
 
   get listEnterpriseSign() {
     return this.enterpriseSign

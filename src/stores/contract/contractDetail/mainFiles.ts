@@ -31,13 +31,11 @@ export const tellWhenOffline = async () => {
 /** Makes a file the one that is shown, unless another contract was opened while it was on its way. */
 const show = (detail: DetailContract_Store, { id }: ContractFile, path: string, isDigitised: boolean) => {
   const files = detail.mainContractAttachments
-  if (!files.some((it) => it.id === id)) return
-  if (isDigitised) {
-    const withPath = files.map((it) => (it.id === id ? { ...it, base64ViewPdf: path } : it))
-    detail.set({ mainContractAttachments: withPath, base64Data: path })
-  } else {
-    detail.set({ [isWaiting(detail) ? 'base64DataFileSignComfirm' : 'base64Data']: path })
-  }
+  const file = files.find((it) => it.id === id)
+  if (!file) return
+  if (isDigitised && file.base64ViewPdf !== path)
+    detail.set({ mainContractAttachments: files.map((it) => (it === file ? { ...it, base64ViewPdf: path } : it)) })
+  detail.set({ [isWaiting(detail) && !isDigitised ? 'base64DataFileSignComfirm' : 'base64Data']: path })
 }
 
 const isWaiting = ({ contract }: DetailContract_Store) => contract.status === ContractStatus.WAITVERIFY

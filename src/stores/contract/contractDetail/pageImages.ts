@@ -23,7 +23,7 @@ const showPages = (detail: Detail, fileId: Id, totalPage: number, isWanted: () =
 
 /** A digitised file comes as a PDF, or as a picture of each page. */
 export const openDigitisedFile = async (detail: Detail, fileId: Id, index: number) => {
-  const isWanted = detail.views.begin()
+  const isWanted = detail.digitisedFiles.begin()
   detail.set({ listImage: [], textErrorFilePdf: '' })
   try {
     const reply = await ApiRequest<{ type: number; totalPage: number }>(AuthApis.checkPdfDigital(fileId))
