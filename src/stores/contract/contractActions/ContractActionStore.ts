@@ -61,9 +61,6 @@ export class ContractActionStore {
   forwardInitialVisible = false
   forwardInitialOnSuccess: OnSuccess = undefined
 
-  doSigningFlowOnSuccess: OnSuccess = undefined
-  deleteDigitalContractOnSuccess: OnSuccess = undefined
-
   /** The reason for withdrawing a confirmation request or, with `isConfirmSignProcess`, for changing the confirmer. */
   cancelSignProcessVisible = false
   cancelSignProcessOnSuccess: OnSuccess = undefined
@@ -98,8 +95,14 @@ export class ContractActionStore {
     Object.assign(this, fields)
   }
 
-  private open(dialog: PlainDialog, { contract, onSuccess }: ActionRequest) {
+  /** One action at a time: all dialogs act on the one contract that is held here. */
+  private begin(contract?: ActionContract) {
+    this.resetAllModalsOnLogout()
     this.contract = contract
+  }
+
+  private open(dialog: PlainDialog, { contract, onSuccess }: ActionRequest) {
+    this.begin(contract)
     this[`${dialog}OnSuccess`] = onSuccess
     this[`${dialog}Visible`] = true
   }
@@ -233,9 +236,9 @@ export class ContractActionStore {
     this.close('forwardInitial')
   }
 
-  /** Sends what was agreed to in a question, under the busy overlay. */
-  private async runAgreed(call: (id: string | number) => string, done: string, onSuccess: OnSuccess) {
-    const { contract } = this
+  /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
+  private async runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
+    await wait(BETWEEN_DIALOGS)
     if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
     globalLoading.show()
     try {
@@ -250,48 +253,29 @@ export class ContractActionStore {
     }
   }
 
-  openDoSigningFlowAction({ contract, onSuccess }: ActionRequest) {
-    this.set({ contract, doSigningFlowOnSuccess: onSuccess })
+  openDoSigningFlowAction(request: ActionRequest) {
     this.store.confirmModalStore.openModalWithIcon({
       title: i18n.t('shortenFunc.confirm'),
-      message: `${i18n.t('shortenFunc.confirmSign')}${contract?.name ?? ''}?`,
+      message: `${i18n.t('shortenFunc.confirmSign')}${request.contract?.name ?? ''}?`,
       confirmText: i18n.t('alert.OK'),
       cancelText: i18n.t('alert.cancel'),
-      onConfirmCallback: async () => {
-        await wait(BETWEEN_DIALOGS)
-        // Another action may have been opened meanwhile: what was agreed to is this one.
-        this.set({ contract, doSigningFlowOnSuccess: onSuccess })
-        await this.triggerDoSigningFlowSuccess()
-      },
+      onConfirmCallback: () =>
+        this.runAgreed(AuthApis.handleThucHienLuongKy, 'shortenFunc.doSigningFlowSuccess', request),
     })
   }
-  triggerDoSigningFlowSuccess() {
-    const onSuccess = this.doSigningFlowOnSuccess
-    this.doSigningFlowOnSuccess = undefined
-    return this.runAgreed(AuthApis.handleThucHienLuongKy, 'shortenFunc.doSigningFlowSuccess', onSuccess)
-  }
 
-  openDeleteDigitalContractModal({ contract, onSuccess }: ActionRequest) {
-    this.set({ contract, deleteDigitalContractOnSuccess: onSuccess })
-    const name = contract?.name ?? ''
-    const label = contract?.code ? `${contract.code} - ${name}` : name
+  openDeleteDigitalContractModal(request: ActionRequest) {
+    const { code, name } = request.contract ?? {}
+    const label = (code ? `${code} - ` : '') + (name ?? '')
     this.store.confirmModalStore.openModalWithIcon({
       title: i18n.t('listContract.confirm'),
       message: `${i18n.t('listContract.confirmDeleteContract')} ${label} ${i18n.t('listContract.no')}`,
       highlightedText: label,
       confirmText: i18n.t('listContract.confirm'),
       cancelText: i18n.t('common.close'),
-      onConfirmCallback: async () => {
-        await wait(BETWEEN_DIALOGS)
-        this.set({ contract, deleteDigitalContractOnSuccess: onSuccess })
-        await this.triggerDeleteDigitalContractSuccess()
-      },
+      onConfirmCallback: () =>
+        this.runAgreed(AuthApis.deleteDigitalContract, 'listContract.deleteContractSuccess', request),
     })
-  }
-  triggerDeleteDigitalContractSuccess() {
-    const onSuccess = this.deleteDigitalContractOnSuccess
-    this.deleteDigitalContractOnSuccess = undefined
-    return this.runAgreed(AuthApis.deleteDigitalContract, 'listContract.deleteContractSuccess', onSuccess)
   }
 
   openCancelSignProcessModal({
@@ -299,8 +283,8 @@ export class ContractActionStore {
     onSuccess,
     isConfirmSignProcess = false,
   }: ActionRequest & { isConfirmSignProcess?: boolean }) {
-    this.set({ contract, cancelSignProcessOnSuccess: onSuccess, isConfirmSignProcess })
-    this.signProcessAgainUserConfirm = undefined
+    this.begin(contract)
+    this.set({ cancelSignProcessOnSuccess: onSuccess, isConfirmSignProcess })
     return this.openLoaded(
       () => confirmation.currentConfirmer(contract, !isConfirmSignProcess),
       (userSignConfirm) => this.set({ userSignConfirm, cancelSignProcessVisible: true }),
@@ -321,7 +305,8 @@ export class ContractActionStore {
   }
 
   openSignProcessAgainModal({ contract, onSuccess }: ActionRequest) {
-    this.set({ contract, signProcessAgainOnSuccess: onSuccess })
+    this.begin(contract)
+    this.set({ signProcessAgainOnSuccess: onSuccess })
     return this.openLoaded(
       () => confirmation.currentConfirmer(contract, false),
       (confirmer) =>
@@ -347,7 +332,8 @@ export class ContractActionStore {
   }
 
   openListCustomerModal({ contract, onSuccess }: ActionRequest) {
-    this.set({ contract, listCustomerOnSuccess: onSuccess })
+    this.begin(contract)
+    this.set({ listCustomerOnSuccess: onSuccess })
     return this.openLoaded(
       () => signingLinks.customersToSign(contract),
       (listCustomerProcess) => this.set({ listCustomerProcess, listCustomerVisible: true }),
@@ -365,7 +351,8 @@ export class ContractActionStore {
   }
 
   openForwardContractModal({ contract, onSuccess }: ActionRequest) {
-    this.set({ contract, forwardContractOnSuccess: onSuccess })
+    this.begin(contract)
+    this.set({ forwardContractOnSuccess: onSuccess })
     return this.openLoaded(
       () => this.getForwardContract(),
       () => this.set({ forwardContractVisible: true }),

@@ -1,8 +1,8 @@
+import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
-import { accepted } from '@/core/api/answers'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/contractActions/types'
 

@@ -1,9 +1,9 @@
+import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
-import { accepted } from '@/core/api/answers'
 import { tellNobody } from '@/stores/contract/contractActions/confirmation'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contract/contractActions/types'
@@ -47,14 +47,15 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
 
   globalLoading.show()
   const reply = await accepted<SentLink[]>(AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id), chosen)
-  globalLoading.hide()
-  if (!reply) return
-  const result = reply.data ?? []
+  const result = reply?.data ?? []
   if (result.length) {
     store.set({ resultSendLinkData: result, listCustomerVisible: false })
     await wait(500)
     store.set({ resultSendLinkVisible: true })
-  } else {
+  }
+  globalLoading.hide()
+  if (!reply) return
+  if (!result.length) {
     showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
     store.closeListCustomerModal()
   }

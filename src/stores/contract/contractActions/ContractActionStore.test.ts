@@ -1,0 +1,165 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { i18n } from '@/core/i18n'
+import { observableStore } from '@/core/observableStore'
+import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { ConfirmModalStore } from '@/stores/contract/contractActions/ConfirmModalStore'
+import { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { recipientKey } from '@/stores/contract/contractActions/forwarding'
+import type { Confirmer } from '@/stores/contract/contractActions/types'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+
+const A = { id: 1, name: 'Thuê kho', code: 'HD-1' }
+const B = { id: 2, name: 'Bảo trì' }
+const refusal = { success: false as const, data: null, code: '1', message: 'Đã xử lý' }
+
+let question: ConfirmModalStore
+let actions: ContractActionStore
+/** The data of the service's answers, by a part of the path. */
+let answers: Record<string, unknown>
+const sent = () =>
+  vi.mocked(ApiRequest).mock.calls.map(([url, , body]) => [url.replace(/.*\/api/, ''), ...(body ? [body] : [])])
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  question = observableStore(new ConfirmModalStore())
+  actions = observableStore(new ContractActionStore({ confirmModalStore: question } as Store))
+  answers = {}
+  toasts.hide()
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    const path = Object.keys(answers).find((part) => url.includes(part))
+    return { success: true, data: (path ? answers[path] : null) as never }
+  })
+})
+
+it.each([
+  ['openApproveModal', 'triggerApproveSuccess', 'approveVisible', '/contract/approval-document', {}],
+  [
+    'openDoInitialModal',
+    'triggerDoInitialSuccess',
+    'doInitialVisible',
+    '/contract/initial-sign-document',
+    { isAutoSign: false, name: null },
+  ],
+] as const)('%s: a note may be left out; the caller hears of it before the dialog closes', async (...row) => {
+  const [open, trigger, flag, path, more] = row
+  const onSuccess = vi.fn(() => expect(actions[flag]).toBe(true))
+  actions[open]({ contract: A, onSuccess })
+  await actions[trigger]({ contract: A, note: '' })
+  expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
+  expect(onSuccess).toHaveBeenCalledWith({ contract: A, note: '' })
+  expect(actions[flag]).toBe(false)
+})
+
+it('a reason must be given, and a refused step leaves its dialog open with the text to show', async () => {
+  actions.openRefuseSignModal({ contract: A })
+  const refuse = (reason: string) => actions.triggerRefuseSignSuccess({ contract: A, reason })
+  await expect(refuse('  ')).rejects.toThrow(i18n.t('shortenFunc.reasonRequired'))
+  await expect(refuse('x'.repeat(251))).rejects.toThrow(i18n.t('shortenFunc.noteRequired'))
+  expect(sent()).toEqual([])
+
+  vi.mocked(ApiRequest).mockResolvedValueOnce(refusal)
+  await expect(refuse('Sai giá')).rejects.toThrow('Đã xử lý')
+  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('errors.errorAll'))
+  expect(actions.refuseSignVisible).toBe(true)
+})
+
+it.each([
+  ['openDoSigningFlowAction', '/contract/start-sign-flow/1'],
+  ['openDeleteDigitalContractModal', '/contract/digital/delete/1'],
+] as const)('%s acts on the contract that was agreed to, whatever is opened meanwhile', async (open, path) => {
+  const [ofA, ofB] = [vi.fn(), vi.fn()]
+  actions[open]({ contract: A, onSuccess: ofA })
+  question.confirm()
+  actions[open]({ contract: B, onSuccess: ofB })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(sent()).toEqual([[path]])
+  expect(ofA).toHaveBeenCalledWith({ contract: A })
+  expect(ofB).not.toHaveBeenCalled()
+})
+
+it('has one action open at a time, so that no dialog acts on the contract of another', () => {
+  actions.openApproveModal({ contract: A })
+  actions.openRefuseSignModal({ contract: B })
+  expect(actions).toMatchObject({ approveVisible: false, refuseSignVisible: true, contract: B })
+})
+
+it('asks before a flow is cancelled, and only then for the reason', async () => {
+  void actions.openCancelFlowModal({ contract: A })
+  await vi.advanceTimersByTimeAsync(200)
+  expect(question.message).toContain('Thuê kho. ')
+  expect(actions.contract).toBeUndefined()
+  question.confirm()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(actions).toMatchObject({ cancelFlowVisible: true, contract: A })
+})
+
+it('a confirmation request moves from the present confirmer to the chosen one, with a reason', async () => {
+  const [ánh, kiên] = ['Ánh', 'Kiên'].map((name, i) => ({ id: i + 12, name, phone: null }) as Confirmer)
+  answers = { 'contract-user-approve': [ánh] }
+  const onSuccess = vi.fn()
+  void actions.openSignProcessAgainModal({ contract: A, onSuccess })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(actions).toMatchObject({ signProcessAgainVisible: true, signProcessAgainUserConfirm: ánh })
+
+  actions.onSelectNewUserForSignProcessAgain(kiên)
+  actions.closeSignProcessAgainModal()
+  expect(actions).toMatchObject({ cancelSignProcessVisible: true, userSignConfirm: kiên })
+  await actions.triggerCancelSignProcessSuccess({ reason: 'Nghỉ phép' })
+  expect(sent()[1]).toEqual([
+    '/contract/approve-user',
+    {
+      contractId: 1,
+      reason: 'Nghỉ phép',
+      userInitial: { id: 12, name: 'Ánh', phone: null, spaceChar: ' - ', userId: 12 },
+      userApprove: { id: 13, name: 'Kiên', phone: null, userId: 13 },
+    },
+  ])
+  expect(onSuccess).toHaveBeenCalledOnce()
+  expect(actions).toMatchObject({ cancelSignProcessVisible: false, userSignConfirm: undefined })
+})
+
+it('links go to the chosen parties, and the caller hears the result though the dialog closed at once', async () => {
+  const result = [{ fullName: 'Vinh', status: false }]
+  answers = { 'get-customer-processing': [5, 6].map((id) => ({ id, userName: `P${id}`, status: 2, email: 'p@x.vn' })) }
+  const onSuccess = vi.fn()
+  void actions.openListCustomerModal({ contract: A, onSuccess })
+  await vi.advanceTimersByTimeAsync(500)
+  const [first, second] = actions.listCustomerProcess
+  answers = { 'send-contract-notify': result }
+  void actions.triggerSendLinkSign([{ ...first, isChecked: true }, second])
+  actions.closeListCustomerModal()
+  await vi.advanceTimersByTimeAsync(500)
+  const chosen = [{ id: 5, userName: 'P5', status: 2, checked: true, isSendSms: false }]
+  expect(sent()[1]).toEqual(['/contract/1/send-contract-notify', chosen])
+  expect(onSuccess).toHaveBeenCalledWith({ contract: A, result })
+  expect(actions).toMatchObject({ resultSendLinkVisible: true, resultSendLinkData: result })
+})
+
+it('offers the recipients of the last search, and tells a user from a department of the same number', async () => {
+  const replies: ((data: unknown) => void)[] = []
+  vi.mocked(ApiRequest).mockImplementation(
+    () => new Promise((resolve) => replies.push((data) => resolve({ success: true, data: data as never }))),
+  )
+  const user = { type: 'USER' as const, id: 12, fullName: 'Ánh' }
+  const department = { type: 'DEPARTMENT' as const, departmentId: 12, departmentCode: 'KT', departmentName: 'Kế toán' }
+  const searches = [actions.getForwardContract('a'), actions.getForwardContract('an')]
+  replies[1]([user])
+  replies[0]([department])
+  expect(await Promise.all(searches)).toEqual([true, true])
+  expect(actions.listForwarders).toEqual([user])
+  expect(recipientKey(user)).not.toBe(recipientKey(department))
+})
+
+it('a dialog that was still loading at the end of the session does not open', async () => {
+  answers = { 'user-department': [] }
+  void actions.openForwardContractModal({ contract: A })
+  actions.resetAllModalsOnLogout()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(actions).toMatchObject({ forwardContractVisible: false, contract: undefined })
+})
