@@ -48,7 +48,7 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
     listType: ListContractType.NEED_CONFIRMATIOM_CONTRACT,
     valueColor: '#936CD4',
     backgroundColor: '#F7F2FC',
-    icon: Icons.CHECK_ROUNDED,
+    icon: Icons.CLOCK,
   }
   return [
     ...(isStaff(loginStore.userType) ? [drafts] : []),

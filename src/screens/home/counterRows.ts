@@ -56,7 +56,7 @@ const HANDLED: Row[] = [
     listType: ListContractType.NEED_CONFIRMATIOM_CONTRACT,
     tx: 'mainContract.initialWaitingVerifyDocument',
     counter: 'totalChoXacNhan',
-    icon: Icons.CHECK_ROUNDED,
+    icon: Icons.CLOCK,
     color: LILAC,
     isShown: ({ loginStore }) => loginStore.enterpriseType === AccountType.NOT_ATTESTED,
   },
