@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { DebugPanel, ModalWrapper } from '@/AppOverlays'
 import { GlobalDialog } from '@/components/dialogs/GlobalDialog'
@@ -17,18 +16,16 @@ export const App = () => {
   useEffect(startPushMessages, [])
   return (
     <StoreContext.Provider value={store}>
-      <GestureHandlerRootView style={{ flex: 1 }}>
-        <SafeAreaProvider>
-          <GlobalLoading ref={globalLoadingRef} />
-          <ErrorBoundary>
-            <RootNavigator />
-          </ErrorBoundary>
-          <ToastHost />
-          <ModalWrapper />
-          <GlobalDialog />
-          {CONFIGS.SHOW_DEBUG_BUTTON && <DebugPanel />}
-        </SafeAreaProvider>
-      </GestureHandlerRootView>
+      <SafeAreaProvider>
+        <GlobalLoading ref={globalLoadingRef} />
+        <ErrorBoundary>
+          <RootNavigator />
+        </ErrorBoundary>
+        <ToastHost />
+        <ModalWrapper />
+        <GlobalDialog />
+        {CONFIGS.SHOW_DEBUG_BUTTON && <DebugPanel />}
+      </SafeAreaProvider>
     </StoreContext.Provider>
   )
 }

@@ -1,52 +1,50 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, Text } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { useState, type ReactNode } from 'react'
+import { Animated, PanResponder, StyleSheet, Text } from 'react-native'
 import { screenHeight, screenWidth } from '@/core/scaling'
 
 const BUTTON_SIZE = 48
 const PADDING = 16
 const DRAG_THRESHOLD = 5
 
-const clamp = (value: number, extent: number) => {
-  'worklet'
-  return Math.min(Math.max(value, PADDING), extent - BUTTON_SIZE - PADDING)
+const clamp = (value: number, extent: number) => Math.min(Math.max(value, PADDING), extent - BUTTON_SIZE - PADDING)
+
+/** Follows the finger from the first move on; a touch that hardly moved is a tap. */
+const dragging = (position: Animated.ValueXY, onTap: () => void) => {
+  let place = { x: screenWidth - BUTTON_SIZE - PADDING, y: screenHeight / 2 }
+  let start = place
+  let isDrag = false
+  const end = () => {
+    if (!isDrag) onTap()
+  }
+  position.setValue(place)
+  return PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderGrant: () => {
+      start = place
+      isDrag = false
+    },
+    onPanResponderMove: (_, { dx, dy }) => {
+      isDrag ||= Math.abs(dx) > DRAG_THRESHOLD || Math.abs(dy) > DRAG_THRESHOLD
+      place = { x: clamp(start.x + dx, screenWidth), y: clamp(start.y + dy, screenHeight) }
+      position.setValue(place)
+    },
+    onPanResponderRelease: end,
+    onPanResponderTerminate: end,
+  })
 }
 
 /** A round button that floats over every screen and can be dragged out of the way. */
 export const FloatingButton = ({ onPress, children }: { onPress?: () => void; children?: ReactNode }) => {
-  const translateX = useSharedValue(screenWidth - BUTTON_SIZE - PADDING)
-  const translateY = useSharedValue(screenHeight / 2)
-  const startX = useSharedValue(0)
-  const startY = useSharedValue(0)
-  const isDragging = useSharedValue(false)
-
-  const drag = Gesture.Pan()
-    .minDistance(0)
-    .onBegin(() => {
-      startX.value = translateX.value
-      startY.value = translateY.value
-      isDragging.value = false
-    })
-    .onUpdate(({ translationX, translationY }) => {
-      if (Math.abs(translationX) > DRAG_THRESHOLD || Math.abs(translationY) > DRAG_THRESHOLD) isDragging.value = true
-      translateX.value = clamp(startX.value + translationX, screenWidth)
-      translateY.value = clamp(startY.value + translationY, screenHeight)
-    })
-    .onFinalize(() => {
-      if (!isDragging.value && onPress) scheduleOnRN(onPress)
-    })
-  const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: translateX.value }, { translateY: translateY.value }],
-  }))
-
+  const [position] = useState(() => new Animated.ValueXY())
+  const [responder] = useState(() => dragging(position, () => onPress?.()))
   return (
-    <GestureDetector gesture={drag}>
-      <Animated.View style={[styles.button, place]} testID="debug-button">
-        {children ?? <Text style={styles.bug}>🐞</Text>}
-      </Animated.View>
-    </GestureDetector>
+    <Animated.View
+      {...responder.panHandlers}
+      style={[styles.button, { transform: position.getTranslateTransform() }]}
+      testID="debug-button"
+    >
+      {children ?? <Text style={styles.bug}>🐞</Text>}
+    </Animated.View>
   )
 }
 

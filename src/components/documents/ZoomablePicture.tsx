@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-native'
 import { files } from '@/platform/files'
 import { FITTED, inBounds, zoomAt, type Size, type Zoom } from '@/platform/pdfGeometry'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -13,12 +12,27 @@ type Props = {
   onError?: () => void
 }
 
+type Fingers = { count: number; x: number; y: number; spread: number }
+
+/** Where the fingers are: their middle, measured from that of the view, and how far two of them are apart. */
+const fingersOf = ({ nativeEvent: { touches } }: GestureResponderEvent, middle: { x: number; y: number }): Fingers => {
+  const [first, second = first] = touches
+  return {
+    count: touches.length,
+    x: (first.pageX + second.pageX) / 2 - middle.x,
+    y: (first.pageY + second.pageY) / 2 - middle.y,
+    spread: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
+  }
+}
+
 /** A picture fitted whole into its place. Two fingers enlarge it, then one finger moves it. */
 export const ZoomablePicture = ({ path, onError }: Props) => {
   const [uri, setUri] = useState<string>()
   const [view, setView] = useState<Size>({ width: 0, height: 0 })
   const [zoom, setZoom] = useState(FITTED)
-  const [start, setStart] = useState(FITTED)
+  const place = useRef<View>(null)
+  const middle = useRef({ x: 0, y: 0 })
+  const start = useRef<{ zoom: Zoom; fingers: Fingers }>(undefined)
 
   const fail = useEffectEvent(() => onError?.())
   useEffect(() => {
@@ -32,37 +46,45 @@ export const ZoomablePicture = ({ path, onError }: Props) => {
     }
   }, [path])
 
-  const show = (next: Zoom) => setZoom(inBounds(next, view, view))
-  const begin = () => setStart(zoom)
-  const pinch = Gesture.Pinch()
-    .runOnJS(true)
-    .onStart(begin)
-    .onUpdate(({ scale, focalX, focalY }) => {
-      const allowed = Math.min(LARGEST, Math.max(1, start.scale * scale))
-      show(zoomAt(start, allowed, { x: focalX - view.width / 2, y: focalY - view.height / 2 }))
+  const measure = () =>
+    place.current?.measureInWindow((x, y, width, height) => {
+      middle.current = { x: x + width / 2, y: y + height / 2 }
+      setView({ width, height })
     })
-  const pan = Gesture.Pan()
-    .runOnJS(true)
-    .maxPointers(1)
-    .onStart(begin)
-    .onUpdate(({ translationX, translationY }) =>
-      show({ ...start, x: start.x + translationX, y: start.y + translationY }),
-    )
+
+  const move = (event: GestureResponderEvent) => {
+    const now = fingersOf(event, middle.current)
+    // A finger more or less begins a new movement.
+    if (start.current?.fingers.count !== now.count) start.current = { zoom, fingers: now }
+    const { zoom: from, fingers } = start.current
+    const scale =
+      now.count > 1 ? Math.min(LARGEST, Math.max(1, (from.scale * now.spread) / fingers.spread)) : from.scale
+    const enlarged = zoomAt(from, scale, fingers)
+    setZoom(inBounds({ ...enlarged, x: enlarged.x + now.x - fingers.x, y: enlarged.y + now.y - fingers.y }, view, view))
+  }
 
   const { scale, x, y } = zoom
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan)}>
-      <View style={styles.place} onLayout={({ nativeEvent }) => setView(nativeEvent.layout)} testID="picture">
-        {uri && (
-          <Image
-            source={{ uri }}
-            resizeMode="contain"
-            style={[StyleSheet.absoluteFill, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
-            onError={onError}
-          />
-        )}
-      </View>
-    </GestureDetector>
+    <View
+      ref={place}
+      style={styles.place}
+      onLayout={measure}
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderMove={move}
+      onResponderRelease={() => (start.current = undefined)}
+      onResponderTerminate={() => (start.current = undefined)}
+      testID="picture"
+    >
+      {uri && (
+        <Image
+          source={{ uri }}
+          resizeMode="contain"
+          style={[StyleSheet.absoluteFill, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
+          onError={onError}
+        />
+      )}
+    </View>
   )
 }
 

@@ -7,7 +7,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import type { Browser } from '@playwright/test'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
-import { PHONE, withApp } from './browser'
+import { PHONE, withApp } from './browser.mjs'
 
 const RUNS = 7
 const EMPTY_PAGE = 'dist-empty'

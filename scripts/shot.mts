@@ -1,6 +1,6 @@
 // npm run shot -- [ROUTE] [--user NAME] [--contract ID]: signs in, opens a screen, saves its picture under shots/.
 import { parseArgs } from 'node:util'
-import { PHONE, withApp } from './browser'
+import { PHONE, withApp } from './browser.mjs'
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
