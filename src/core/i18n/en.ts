@@ -1135,6 +1135,8 @@ export const en = {
     receivedFromPartner: 'Received from partners',
   },
   detailContract: {
+    notLoaded: 'The contract could not be loaded. Please try again.',
+    signersNotLoaded: 'The signers could not be loaded. Some actions may be missing.',
     agreeCancel: 'Cancellation agreement',
     contractValidation: 'Contract certification',
     youHaveUploadMaximumOfFile: 'You can attach at most {{file}} files',

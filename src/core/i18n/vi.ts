@@ -1141,6 +1141,8 @@ export const vi = {
     receivedFromPartner: 'Nhận từ đối tác',
   },
   detailContract: {
+    notLoaded: 'Không tải được hợp đồng. Vui lòng thử lại.',
+    signersNotLoaded: 'Không tải được danh sách người ký. Một số thao tác có thể chưa hiển thị.',
     agreeCancel: 'Thoả thuận huỷ',
     contractValidation: 'Chứng thực hợp đồng',
     youHaveUploadMaximumOfFile: 'Bạn chỉ được đính kèm tối đa {{file}} tệp',

@@ -1,1 +1,130 @@
-export { PlainScreen as DetailContractNew } from '@/components/layout/PlainScreen'
+import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RetryView } from '@/components/basics/RetryView'
+import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
+import { CircularProgress } from '@/components/documents/CircularProgress'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { TabBar } from '@/components/layout/TabBar'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import type { Store } from '@/core/store'
+import { useStore } from '@/core/storeContext'
+import { capitalizeFirst } from '@/core/text'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+import { BottomBar } from '@/screens/contractDetail/BottomBar'
+import { ContractInfo } from '@/screens/contractDetail/ContractInfo'
+import { detailActions } from '@/screens/contractDetail/detailActions'
+import { DocumentTab } from '@/screens/contractDetail/DocumentTab'
+
+const DOCUMENT = 0
+const INFORMATION = 1
+
+const TABS = [
+  { id: DOCUMENT, labelTx: 'detailContract.tabDetailSigned' },
+  { id: INFORMATION, labelTx: 'detailContract.tabInfo' },
+]
+
+type Navigation = NavigationProp<ParamListBase>
+
+/** Reads the selected contract while the screen is there, another one too that a message selects meanwhile. */
+const useOpenContract = ({ detailContractStore: detail, listContractStore }: Store) => {
+  const { listType } = (useRoute().params ?? {}) as { listType?: number }
+  const { selections } = detail
+  useEffect(() => {
+    void detail.comp()
+  }, [detail, selections])
+
+  const close = useEffectEvent(() => {
+    detail.cancelCompRequest()
+    detail.setContractTerminations([])
+    detail.setActiveTabIndex(DOCUMENT)
+    if (listType !== undefined) listContractStore.setListType(listType)
+  })
+  useEffect(() => () => close(), [])
+}
+
+/** The store asks to leave a contract that the user may not see, or that has been dealt with. */
+const useLeaving = ({ detailContractStore: detail }: Store, navigation: Navigation) => {
+  const mustLeave = detail.navigateWithNoPermission || detail.navigateContractWaitSign || detail.isNotPermission
+  useEffect(() => {
+    if (!mustLeave) return
+    detail.setNavigateWithNoPermission(false)
+    detail.setNavigateContractWaitSign(false)
+    detail.setIsNotPermission(false)
+    navigation.goBack()
+  }, [mustLeave, detail, navigation])
+}
+
+/** A contract: its files, what is known of it, and what the user may do with it. */
+export const DetailContractNew = observer(() => {
+  const store = useStore()
+  const { detailContractStore: detail } = store
+  const navigation = useNavigation<Navigation>()
+  useOpenContract(store)
+  useLeaving(store, navigation)
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar
+        title={capitalizeFirst(translate('detailContract.detailContract'))}
+        onBackPress={() => navigation.canGoBack() && navigation.goBack()}
+      />
+      <TabBar tabs={TABS} activeTabIndex={detail.activeTabIndex} onTabPress={detail.setActiveTabIndex} />
+      {detail.isShowLoading ? (
+        <CircularProgress />
+      ) : detail.contract.id ? (
+        <OpenContract navigation={navigation} />
+      ) : (
+        <RetryView messageTx="detailContract.notLoaded" onRetry={() => void detail.comp()} />
+      )}
+      <AttachmentSheet isVisible={detail.showAttachmentModal} onClose={() => detail.setShowAttachmentModal(false)} />
+    </View>
+  )
+})
+
+const OpenContract = observer(({ navigation }: { navigation: Navigation }) => {
+  const store = useStore()
+  const { detailContractStore: detail, listContractStore: list } = store
+  const { activeTabIndex } = detail
+  const { id } = detail.contractInfo
+  const [hasSeenInfo, setSeenInfo] = useState(false)
+  useEffect(() => {
+    if (activeTabIndex === INFORMATION) setSeenInfo(true)
+  }, [activeTabIndex])
+
+  const leaveForList = () => {
+    void list.compRefreshWaitSign()
+    // Another contract may have been opened by a message meanwhile.
+    if (detail.contractInfo.id === id && navigation.isFocused()) navigation.goBack()
+  }
+  const actions = detailActions(store, navigation, leaveForList)
+  const isShowBottomSpacer = actions.length > 0
+  const page = (tab: number) => (tab === activeTabIndex ? styles.page : styles.hidden)
+  return (
+    <>
+      <View style={page(DOCUMENT)}>
+        <DocumentTab isShowBottomSpacer={isShowBottomSpacer} />
+      </View>
+      {hasSeenInfo && (
+        <View style={page(INFORMATION)}>
+          <ContractInfo isShowBottomSpacer={isShowBottomSpacer} />
+        </View>
+      )}
+      {isShowBottomSpacer && (
+        <BottomBar
+          actions={actions}
+          listType={list.listType}
+          isDigital={list.isDigitalContract}
+          onHeight={detail.setBottomBarHeight}
+        />
+      )}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+})

@@ -41,6 +41,8 @@ const blankContract: Contract = { id: '', status: 0, createdBy: '', expiredDate:
 export class DetailContract_Store extends ContractFiles {
   /** The contract as a list, a notification or a message handed it over. */
   contractInfo: Contract = { id: '', name: '', allName: '', status: 0, processedAt: '' }
+  /** Grows with each selection: a contract that is selected again has news. */
+  selections = 0
   /** The contract as the detail answer has it. */
   contract: Contract = blankContract
   contractId: Id = ''
@@ -163,6 +165,9 @@ export class DetailContract_Store extends ContractFiles {
   /** The contract that the detail shows when it opens. */
   setSelectedContract(contract: Contract) {
     this.contractInfo = contract
+    this.selections++
+    // Until the detail has read it, nothing of the last contract may show.
+    this.isShowLoading = true
     this.mainContractAttachments = []
   }
 

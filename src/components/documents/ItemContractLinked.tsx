@@ -1,0 +1,62 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ItemToolTip } from '@/components/basics/ItemToolTip'
+import { StatusBadge } from '@/components/basics/StatusBadge'
+import { Text } from '@/components/basics/Text'
+import { AppColors, ContractStatus, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons, Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { convertStatusContract } from '@/core/statusWords'
+import { useStore } from '@/core/storeContext'
+import type { LinkedContract } from '@/stores/contract/contractList/types'
+
+/** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
+export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) => {
+  const { detailContractStore } = useStore()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { status, isContractShare, isRevokeContractShare } = item
+  const isIssued = status === ContractStatus.RETRY || status === ContractStatus.RELEASE
+  const kind = translate(isContractShare ? 'editContract.sharedDocuments' : 'editContract.internalDocuments')
+  return (
+    <View style={styles.row} testID="linked-contract">
+      <ItemToolTip title={kind} size={28}>
+        <Image
+          source={isContractShare ? Icons.SHARED : Pictures.pdf_grey}
+          resizeMode="contain"
+          style={perfectSize(22, 22)}
+        />
+      </ItemToolTip>
+      <TouchableOpacity
+        style={styles.texts}
+        disabled={isRevokeContractShare}
+        onPress={() => void detailContractStore.getDetailContractLinked(item, navigation, !isIssued)}
+        accessibilityRole="button"
+      >
+        <Text text={`${item.code} - ${item.name}`} style={[styles.name, isRevokeContractShare && styles.revoked]} />
+        <StatusBadge
+          statusText={translate(isIssued ? 'progressContract.issued' : convertStatusContract(status, item))}
+          showDot={false}
+        />
+      </TouchableOpacity>
+      {isRevokeContractShare && (
+        <ItemToolTip title={translate('editContract.accessRevoked')} size={24}>
+          <Image source={Icons.INFO_RED} style={perfectSize(18, 18)} />
+        </ItemToolTip>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), paddingVertical: verticalScale(10) },
+  texts: { flex: 1, gap: verticalScale(4) },
+  name: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  revoked: { textDecorationLine: 'line-through', color: AppColors.color_6B7280 },
+})

@@ -1,0 +1,33 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { FontText } from '@/core/constants'
+import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import type { LinkedContract } from '@/stores/contract/contractList/types'
+
+/** A document that ends the contract, or the contract that this document ends. A tap opens its files. */
+export const TerminationItem = ({ item }: { item: LinkedContract }) => {
+  const { detailContractStore } = useStore()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={() => void detailContractStore.getDetailContractLinked(item, navigation, true)}
+      accessibilityRole="link"
+      testID="termination"
+    >
+      <Text text={`${item.code}-${item.name}`} style={styles.text} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: verticalScale(10) },
+  text: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: '#1C7ED6',
+  },
+})

@@ -1,0 +1,159 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, type ComponentProps } from 'react'
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { ItemContractLinked } from '@/components/documents/ItemContractLinked'
+import { TerminationItem } from '@/components/documents/TerminationItem'
+import { ExternalShareSelectedItem } from '@/components/identity/ExternalShareSelectedItem'
+import { InternalForwardSelectedItem } from '@/components/identity/InternalForwardSelectedItem'
+import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { AppColors, DocumentForm } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { ContractChat } from '@/screens/contractDetail/chat/ContractChat'
+import { mayWriteComments, shownSections } from '@/screens/contractDetail/infoSections'
+import { ConfirmationSection } from '@/screens/contractDetail/sections/ConfirmationSection'
+import { CustomerSection, SignInfoSection } from '@/screens/contractDetail/sections/DigitisedParties'
+import { AttachmentsSection, MainContractSection } from '@/screens/contractDetail/sections/FileSections'
+import { InformationSection } from '@/screens/contractDetail/sections/InformationSection'
+import { InitialsSection } from '@/screens/contractDetail/sections/InitialsSection'
+import { MissingSigners } from '@/screens/contractDetail/sections/MissingSigners'
+import { ProgressSection } from '@/screens/contractDetail/sections/ProgressSection'
+import { Rows } from '@/screens/contractDetail/sections/Rows'
+
+type Props = {
+  /** The action bar covers the lower edge: keep its height free. */
+  isShowBottomSpacer: boolean
+}
+
+/** A card is as high as it will be only after it has been drawn. */
+const AFTER_OPENING = 80
+
+/** What is known of the contract, its parties and its relations. */
+export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
+  const store = useStore()
+  const { detailContractStore: detail } = store
+  const { contract, contractTerminations, mainContractAttachments, listFileAttach, enterpriseSign } = detail
+  const scroll = useRef<ScrollView>(null)
+  const scrollToEnd = () => setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), AFTER_OPENING)
+  const shown = shownSections(store)
+  // Whoever negotiates comes for the comments.
+  const openAtStart = !contract.negotiate
+  const isTermination = contract.formType === DocumentForm.LIQUIDATION_MINUTES.value
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[styles.tab, isShowBottomSpacer && { marginBottom: detail.bottomBarHeight }]}
+    >
+      <ScrollView
+        ref={scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        bounces={false}
+        testID="contract-info"
+      >
+        {contract.negotiate && (
+          <Section tx="detailContract.contractNegotiate" openAtStart>
+            <ContractChat isShowInput={mayWriteComments(store)} />
+          </Section>
+        )}
+        <Section tx="detailContract.information" openAtStart={openAtStart}>
+          <InformationSection />
+        </Section>
+        {shown.mainContract && (
+          <Section tx="detailContract.mainContract" count={mainContractAttachments.length} openAtStart={openAtStart}>
+            <MainContractSection />
+          </Section>
+        )}
+        {shown.attachments && (
+          <Section tx="detailContract.attachments" count={listFileAttach.length} openAtStart={openAtStart}>
+            <AttachmentsSection />
+          </Section>
+        )}
+        {shown.processing && (
+          <Section tx="detailContract.processing" count={enterpriseSign.length} openAtStart={openAtStart}>
+            <ProgressSection onScrollBottom={scrollToEnd} />
+          </Section>
+        )}
+        {shown.missingSigners && (
+          <Section tx="detailContract.processing" openAtStart>
+            <MissingSigners />
+          </Section>
+        )}
+        {shown.initials && (
+          <Section tx="detailContract.initialsInformation" openAtStart={openAtStart}>
+            <InitialsSection onScrollBottom={scrollToEnd} />
+          </Section>
+        )}
+        {shown.confirmation && (
+          <Section tx="detailContract.signingInformation" openAtStart={openAtStart}>
+            <ConfirmationSection onScrollBottom={scrollToEnd} />
+          </Section>
+        )}
+        {shown.terminations && (
+          <Section
+            tx={isTermination ? 'listSigningMethod.liquidationContract' : 'listSigningMethod.liquidationMinutes'}
+            openAtStart
+          >
+            <Rows items={contractTerminations} keyOf={({ id }) => id}>
+              {(item) => <TerminationItem item={item} />}
+            </Rows>
+          </Section>
+        )}
+        {shown.linked && (
+          <Section tx="editContract.collapseContractLinked" openAtStart>
+            <Rows items={contract.parents ?? []} keyOf={({ id, receiveId }) => id ?? receiveId}>
+              {(item) => <ItemContractLinked item={item} />}
+            </Rows>
+          </Section>
+        )}
+        {shown.forwards && (
+          <Section tx="editContract.internalContractForward" openAtStart>
+            <Rows items={contract.contractShares ?? []} keyOf={({ id }) => id}>
+              {(item) => <InternalForwardSelectedItem item={item} />}
+            </Rows>
+          </Section>
+        )}
+        {shown.shares && (
+          <Section tx="editContract.collapseContractShare" openAtStart>
+            <Rows items={contract.contractSharePartners ?? []} keyOf={({ key }) => key}>
+              {(item) => <ExternalShareSelectedItem item={item} />}
+            </Rows>
+          </Section>
+        )}
+        {shown.customers && (
+          <Section tx="detailContract.customerSign" openAtStart>
+            <CustomerSection onScrollBottom={scrollToEnd} />
+          </Section>
+        )}
+        {shown.signInfo && (
+          <Section tx="detailContract.infoSign" openAtStart>
+            <SignInfoSection onScrollBottom={scrollToEnd} />
+          </Section>
+        )}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  )
+})
+
+const Section = ({ tx, ...props }: { tx: string } & Omit<ComponentProps<typeof CollapsibleSection>, 'title'>) => (
+  <CollapsibleSection title={translate(tx).toUpperCase()} style={styles.section} testID={tx} {...props} />
+)
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  content: {
+    gap: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    paddingTop: verticalScale(8),
+    paddingBottom: verticalScale(16),
+  },
+  section: {
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: AppColors.color_F0F1F2,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+})

@@ -1,0 +1,166 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { Image, ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { isAttachmentType } from '@/core/fileTypes'
+import { translate } from '@/core/i18n'
+import { Icons, Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { showToastError } from '@/core/toasts'
+import type { PickedFile } from '@/platform/pickedFile.types'
+import { pickDocument } from '@/platform/pickDocument'
+import { quoteOf } from '@/screens/contractDetail/chat/quote'
+import type { Comment } from '@/stores/contract/contractDetail/types'
+
+type Limits = { negotiateMaxFile?: number; negotiateMaxCapacity?: number }
+
+const sizeOf = (files: PickedFile[]) => files.reduce((total, { size }) => total + (size || 0), 0)
+
+/** Why a file can't go with the message; nothing when it can. */
+const refusalOf = (file: PickedFile, files: PickedFile[], { negotiateMaxCapacity: capacity }: Limits) => {
+  if (!isAttachmentType(file.name)) return translate('addCustomer.fileNotAllow') + file.name
+  if (!file.size) return translate('detailContract.fileEmpty')
+  if (capacity !== undefined && sizeOf([...files, file]) > capacity)
+    return translate('detailContract.totalFileCannotExcced', { capacity })
+  return undefined
+}
+
+type Props = {
+  /** The comment that is being answered. */
+  replyData?: Comment
+  onEndReply: () => void
+}
+
+/** Writes a message, with files. What the service did not take stays here. */
+export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
+  const { detailContractStore: detail } = useStore()
+  const [text, setText] = useState('')
+  const [files, setFiles] = useState<PickedFile[]>([])
+  const canSend = !!text.trim() || files.length > 0
+
+  const pick = async () => {
+    const { negotiateMaxFile: most } = detail
+    if (most !== undefined && files.length >= most)
+      return showToastError(translate('detailContract.youHaveUploadMaximumOfFile', { file: most }))
+    const [file] = await pickDocument().catch(() => [])
+    if (!file) return
+    const refusal = refusalOf(file, files, detail)
+    if (refusal) showToastError(refusal)
+    else setFiles([...files, file])
+  }
+  const send = async () => {
+    if (!canSend || !(await detail.sendComment(text, files, replyData?.id))) return
+    setText('')
+    setFiles([])
+    onEndReply()
+  }
+  return (
+    <View style={styles.container}>
+      {replyData && <ReplyContext comment={replyData} onClose={onEndReply} />}
+      <View style={styles.row}>
+        <TouchableOpacity onPress={pick} hitSlop={8} accessibilityRole="button" testID="attach">
+          <Image source={Icons.ATTACHMENT} tintColor={AppColors.color_6B7280} style={perfectSize(22, 22)} />
+        </TouchableOpacity>
+        <View style={styles.message}>
+          {files.length > 0 && (
+            <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.files}>
+              {files.map((file) => (
+                <AttachmentItem
+                  key={file.uri}
+                  name={file.name}
+                  onRemove={() => setFiles(files.filter((it) => it !== file))}
+                />
+              ))}
+            </ScrollView>
+          )}
+          <TextInput
+            multiline
+            maxLength={1000}
+            value={text}
+            onChangeText={setText}
+            placeholder={translate('detailContract.typingMessageHere')}
+            placeholderTextColor={AppColors.color_9CA1AA}
+            style={styles.input}
+            testID="message"
+          />
+        </View>
+        <TouchableOpacity onPress={send} hitSlop={8} accessibilityRole="button" testID="send">
+          <Image
+            source={Icons.SEND_LINK}
+            tintColor={canSend ? AppColors.primaryColor : AppColors.color_text_disable}
+            style={perfectSize(22, 22)}
+          />
+        </TouchableOpacity>
+      </View>
+    </View>
+  )
+})
+
+const ReplyContext = ({ comment, onClose }: { comment: Comment; onClose: () => void }) => (
+  <View style={styles.reply} testID="reply">
+    <View style={styles.replyTexts}>
+      <Text numberOfLines={1} style={styles.replyText}>
+        {`[${translate('common.reply')}] `}
+        <Text text={comment.nameDisplay} style={styles.replyName} />
+      </Text>
+      <Text text={quoteOf(comment)} numberOfLines={1} style={styles.replyText} />
+    </View>
+    <TouchableOpacity onPress={onClose} hitSlop={10} accessibilityRole="button" testID="end-reply">
+      <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={perfectSize(12, 12)} />
+    </TouchableOpacity>
+  </View>
+)
+
+const AttachmentItem = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
+  <View style={styles.file} testID="picked-file">
+    <Image source={Pictures.ic_doc} style={perfectSize(18, 20)} />
+    <Text text={name} numberOfLines={2} style={styles.fileName} />
+    <TouchableOpacity onPress={onRemove} hitSlop={10} accessibilityRole="button" testID="remove-file">
+      <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={perfectSize(10, 10)} />
+    </TouchableOpacity>
+  </View>
+)
+
+const small = { fontSize: responsiveFontSize(12), lineHeight: verticalScale(16), color: AppColors.color_4C515B }
+
+const styles = StyleSheet.create({
+  container: { paddingTop: verticalScale(8), borderTopWidth: 1, borderTopColor: AppColors.color_F0F1F2 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: horizontalScale(10) },
+  message: { flex: 1, gap: verticalScale(6) },
+  input: {
+    minHeight: 36,
+    maxHeight: 80,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+    backgroundColor: AppColors.color_F0F1F2,
+  },
+  files: { gap: horizontalScale(8) },
+  file: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(6),
+    maxWidth: horizontalScale(180),
+    padding: horizontalScale(8),
+    borderRadius: 8,
+    backgroundColor: AppColors.color_F0F1F2,
+  },
+  fileName: { ...small, flexShrink: 1, fontFamily: FontText.ROBOTO_REGULAR },
+  reply: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(8),
+    marginBottom: verticalScale(8),
+    paddingLeft: horizontalScale(8),
+    borderLeftWidth: 2,
+    borderLeftColor: AppColors.primaryColor,
+  },
+  replyTexts: { flex: 1 },
+  replyText: { ...small, fontFamily: FontText.ROBOTO_REGULAR },
+  replyName: { fontFamily: FontText.ROBOTO_MEDIUM },
+})

@@ -1,0 +1,75 @@
+import { globalLoading, ModalController } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import type { Store } from '@/core/store'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+
+/** What leads from the detail into other screens: signing, confirming, editing. */
+
+export type Navigation = { navigate: (route: string, params?: object) => void }
+
+/** Refusals of the service carry a code; the texts of other errors are not for users. */
+const tell = (error: unknown) => {
+  logError(error, 'Start of signing')
+  const { message, code } = error as { message?: string; code?: string }
+  showToastError(message && code ? message : translate('common.systemError'))
+}
+
+const underLoading = async (work: () => Promise<void>, onFailure: (error: unknown) => void) => {
+  globalLoading.show()
+  try {
+    await work()
+  } catch (error) {
+    onFailure(error)
+  } finally {
+    globalLoading.hide()
+  }
+}
+
+const signingParams = ({ detailContractStore: { fileAttachName: fileName, backDetailCT } }: Store) => ({
+  fileName,
+  backDetailCT,
+  menuCollapse: [],
+  menuExpand: [],
+})
+
+/** Starts at the choice of a method, or at the signature's place for those who have a default method. */
+export const signContract = (store: Store, navigation: Navigation, isApproveDocument = false) =>
+  underLoading(async () => {
+    const { stepOneStore, stepTwoStore, detailContractStore, listContractStore } = store
+    stepOneStore.setIsApproveContract(isApproveDocument)
+    const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
+    const params = { ...signingParams(store), isApproveDocument }
+    if (method && stepOneStore.isCertificateDefault) {
+      const { base64Image, cloudCAInfo } = stepOneStore
+      stepTwoStore.setImageFromServer(base64Image)
+      return navigation.navigate('StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo })
+    }
+    const isShowNoteSign = !isApproveDocument && !listContractStore.isDigitalContract
+    navigation.navigate('StepOne', { ...params, isShowNoteSign })
+  }, tell)
+
+/** The signature that a contract waiting for confirmation needs. */
+export const confirmContract = (store: Store, navigation: Navigation) =>
+  underLoading(async () => {
+    const { stepOneStore, detailContractStore } = store
+    stepOneStore.setIsApproveContract(false)
+    detailContractStore.setIsSignConfirm(true)
+    await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
+    navigation.navigate('StepTwoConfirmation', signingParams(store))
+  }, tell)
+
+/** A contract that the editor could not take whole stays closed to it: saving would lose the rest. */
+export const editContract = async ({ detailContractStore: detail }: Store, navigation: Navigation) => {
+  const { contract, contractInfo, contractTemplate } = detail
+  if (!contractTemplate && contract.typeId !== 1) {
+    return ModalController.showModal(translate('editContract.templateRemoved'))
+  }
+  await underLoading(
+    async () => {
+      await detail.setSelectedContractEdit(contract, contractInfo, contractTemplate)
+      navigation.navigate('EditContract')
+    },
+    (error) => logError(error, 'Start of editing'),
+  )
+}

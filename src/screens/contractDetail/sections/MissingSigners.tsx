@@ -1,0 +1,29 @@
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+
+/** The contract came without its signers: says so, and reads it again. Without them the user's actions are missing. */
+export const MissingSigners = () => {
+  const { detailContractStore } = useStore()
+  return (
+    <TouchableOpacity
+      style={styles.notice}
+      onPress={() => void detailContractStore.comp()}
+      accessibilityRole="button"
+      testID="read-again"
+    >
+      <Text tx="detailContract.signersNotLoaded" style={styles.text} />
+      <Text tx="common.reload" style={styles.action} />
+    </TouchableOpacity>
+  )
+}
+
+const text = { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) }
+
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: horizontalScale(12), paddingBottom: verticalScale(12), gap: verticalScale(4) },
+  text: { ...text, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  action: { ...text, fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.primaryColor },
+})

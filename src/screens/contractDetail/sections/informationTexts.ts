@@ -1,0 +1,16 @@
+import { formatDate } from '@/core/dates'
+import { translate } from '@/core/i18n'
+import type { Contract } from '@/stores/contract/contractList/types'
+
+/** "Code - Name", or the one that there is. */
+export const contractTitle = ({ code, name }: Pick<Contract, 'code' | 'name'>) =>
+  [code, name].filter(Boolean).join(' - ')
+
+/** Bytes in megabytes: "1.500 MB". */
+export const capacityText = (bytes?: number) => (bytes ? `${(bytes / 1024 / 1024).toFixed(3)} MB` : '')
+
+/** From when to when a digitised contract is in effect. */
+export const effectivePeriod = ({ effectiveDate, expireDate }: Contract) =>
+  effectiveDate
+    ? `${formatDate(effectiveDate)} - ${expireDate ? formatDate(expireDate) : translate('listContract.undefined')}`
+    : ''
