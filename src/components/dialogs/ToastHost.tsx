@@ -1,4 +1,6 @@
+import { observable, runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
@@ -16,10 +18,18 @@ const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSource
   notify: { icon: Icons.INFO_RED, tint: '#c4abeb' },
 }
 
-/** Draws the toast on screen. Dialogs hold one as well, since they lie above the app's own. */
+/** The hosts on screen in the order they came. */
+const hosts = observable.array<object>([], { deep: false })
+
+/** Draws the toast on screen. Dialogs hold one as well, since they lie above the app's own; the topmost draws. */
 export const ToastHost = observer(() => {
+  const [self] = useState({})
+  useEffect(() => {
+    runInAction(() => hosts.push(self))
+    return () => runInAction(() => void hosts.remove(self))
+  }, [self])
   const toast = toasts.current
-  if (!toast) return null
+  if (!toast || hosts.at(-1) !== self) return null
   if (toast.type === 'messageBottom') {
     return (
       <View style={[styles.host, styles.bottom]} pointerEvents="none">
