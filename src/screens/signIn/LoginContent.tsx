@@ -6,6 +6,7 @@ import { horizontalScale, moderateScale, screenWidth, verticalScale } from '@/co
 import { useStore } from '@/core/storeContext'
 import { ForgotPasswordForms } from '@/screens/signIn/ForgotPasswordForms'
 import { LoginForm } from '@/screens/signIn/LoginForm'
+import { OVERLAP } from '@/screens/signIn/LoginHeader'
 import { LoginSSOForm } from '@/screens/signIn/LoginSSOForm'
 
 const FORMS = {
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width: screenWidth - 40,
-    marginTop: -verticalScale(84),
+    marginTop: -OVERLAP,
     paddingHorizontal: horizontalScale(20),
     paddingVertical: verticalScale(24),
     borderWidth: 1,

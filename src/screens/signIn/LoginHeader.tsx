@@ -45,14 +45,15 @@ export const LoginHeader = observer(() => {
   )
 })
 
-const BAND = screenHeight * 0.27
+/** How far the card reaches up into the band. */
+export const OVERLAP = verticalScale(84)
 
 const styles = StyleSheet.create({
-  band: { height: BAND },
+  band: { minHeight: screenHeight * 0.27, paddingBottom: OVERLAP + 12 },
   background: {
     position: 'absolute',
     width: '100%',
-    height: BAND * 1.3,
+    height: '130%',
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
     ...diagonalGradient(AppColors.color_FF565E, AppColors.color_DC262F),

@@ -1,5 +1,10 @@
-import { CommonActions, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
-import { reaction } from 'mobx'
+import {
+  CommonActions,
+  useIsFocused,
+  useNavigation,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { AppState, KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-native'
@@ -74,15 +79,11 @@ const EditionChoice = observer(() => {
 
 const SecondStep = observer(() => {
   const { loginStore } = useStore()
-  useEffect(
-    () =>
-      reaction(
-        () => loginStore.isShowTwoStepVeify && loginStore.certificateForLogin,
-        (certificate) => certificate && loginStore.setShowPopupTwoStepVeify(true),
-        { fireImmediately: true },
-      ),
-    [loginStore],
-  )
+  const isFocused = useIsFocused()
+  const { isShowTwoStepVeify, certificateForLogin } = loginStore
+  useEffect(() => {
+    if (isFocused && isShowTwoStepVeify && certificateForLogin) loginStore.setShowPopupTwoStepVeify(true)
+  }, [isFocused, isShowTwoStepVeify, certificateForLogin, loginStore])
   const close = () => {
     loginStore.setCertificateForLogin()
     loginStore.setShowPopupTwoStepVeify(false)
@@ -95,7 +96,7 @@ const SecondStep = observer(() => {
   return loginStore.isShowPopupTwoStepVeify ? (
     <ModalTwoStepAuthentication
       isShow
-      certificateForLogin={loginStore.certificateForLogin}
+      certificateForLogin={certificateForLogin}
       timeWaitSign={loginStore.timeWaitSign}
       messageError={loginStore.messageSignError}
       signError={loginStore.signError}
