@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test'
+import { decodeReply } from '../src/core/api/reply'
+import { expect, PASSWORD, type Service, signIn, test, text } from './app'
+
+const home = (page: Page) => page.getByTestId('tab-setting')
+const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
+
+test.beforeEach(async ({ page, service }) => {
+  await service.next({ path: 'show-notification', times: 9, data: [] })
+  await page.goto('/')
+})
+
+test('after four wrong passwords a captcha comes before the next one', async ({ page, service }) => {
+  await signIn(page, 'contract', 'wrong')
+  for (let refusals = 1; refusals <= 4; refusals++) {
+    await expect(page.getByText('Tên đăng nhập hoặc mật khẩu không đúng.')).toBeVisible()
+    await closeMessage(page)
+    await page.getByTestId('login').click()
+  }
+  await page.frameLocator('iframe').getByRole('slider').fill('100')
+  await expect(page.getByTestId('captcha')).toBeHidden()
+  expect(await service.calls('request-ticket')).toHaveLength(4)
+
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('login').click()
+  await expect(home(page)).toBeVisible()
+  const [last] = (await service.calls('request-ticket')).slice(-1)
+  expect(last.body).toMatchObject({ username: 'contract', slideCaptcha: expect.stringMatching(/^\d+$/) })
+})
+
+test('an edition is chosen once and remembered, and the user is greeted', async ({ page, service }) => {
+  await signIn(page, 'editions')
+  await page.getByTestId('edition-2').click()
+  await page.getByRole('checkbox').click()
+  await page.getByTestId('confirm-edition').click()
+  await expect(home(page)).toBeVisible()
+  expect((await service.calls('default-scope'))[0].body).toEqual({ scopeType: 2 })
+
+  await page.reload()
+  await expect(page.getByTestId('greeted')).toHaveText('Trần Quốc Bảo')
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('login').click()
+  await expect(home(page)).toBeVisible()
+})
+
+test('nobody gets in before their certificate has approved it', async ({ page, service }) => {
+  await signIn(page, 'twostep')
+  await service.next({ path: 'get-result-verify', code: '1', message: 'Yêu cầu đã bị từ chối.' })
+  await page.getByTestId('send-request').click()
+  await expect(page.getByTestId('remaining')).toHaveText(/01:00s|00:59s/)
+  await expect(page.getByText('Yêu cầu đã bị từ chối.')).toBeVisible()
+  await page.getByTestId('send-request').click()
+  await expect(home(page)).toBeVisible()
+  const requests = (await service.calls('verify-two-factor-internal')).map(({ body }) => body)
+  expect(new Set(requests.map((body) => (body as { transactionId: string }).transactionId)).size).toBe(2)
+})
+
+test('a member of staff enters the internal edition, and finds the same form the next time', async ({ page }) => {
+  await text(page, 'loginScreen.ssoOrbanix').click()
+  await expect(text(page, 'loginScreen.loginWithSSO')).toBeVisible()
+  await page.getByTestId('username').fill('NV001')
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('password').press('Enter')
+  await expect(home(page)).toBeVisible()
+
+  await page.reload()
+  await text(page, 'loginScreen.switchAccount').click()
+  await expect(text(page, 'loginScreen.loginWithSSO')).toBeVisible()
+})
+
+test('a linked Google account signs in, an unknown one does not', async ({ page }) => {
+  await page.getByLabel('Google').click()
+  await page.getByText('stranger@').click()
+  await expect(page.getByText('Tài khoản này chưa được liên kết.')).toBeVisible()
+  await closeMessage(page)
+  await page.getByLabel('Google').click()
+  await page.getByText('contract@').click()
+  await expect(home(page)).toBeVisible()
+})
+
+/** What the settings do when a user switches the fingerprint on. */
+const registerFinger = async (page: Page, service: Service, username: string) => {
+  const [publicKey, deviceId] = await page.evaluate(async (name) => {
+    const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256', modulusLength: 2048 }
+    const publicExponent = new Uint8Array([1, 0, 1])
+    const pair = await crypto.subtle.generateKey({ ...algorithm, publicExponent }, false, ['sign'])
+    await new Promise((done) => {
+      indexedDB.open('parvela-keys', 1).onsuccess = ({ target }) => {
+        const items = (target as IDBOpenDBRequest).result.transaction('items', 'readwrite').objectStore('items')
+        items.put(pair.privateKey, 'biometrics').onsuccess = done
+      }
+    })
+    localStorage.setItem('usernameBiometrics', JSON.stringify(name))
+    const bytes = new Uint8Array(await crypto.subtle.exportKey('spki', pair.publicKey))
+    return [btoa(String.fromCharCode(...bytes)), localStorage.getItem('deviceId')]
+  }, username)
+
+  const call = async (path: string, body: object, token = '') => {
+    const headers = { Authorization: `Bearer ${token}` }
+    const url = `${service.address}/quillon-web-api/api${path}`
+    const reply = await fetch(url, { method: 'POST', headers, body: JSON.stringify(body) })
+    const { data } = JSON.parse(decodeReply(await reply.text(), token))
+    return data && JSON.parse(data)
+  }
+  const { authCode } = await call('/auth/request-ticket', { username, password: PASSWORD })
+  const { token } = await call('/auth/verify-ticket', { authCode })
+  await call('/bio/create-delete-finger', { username, deviceId, publicKey, type: 1, password: PASSWORD }, token)
+}
+
+test('a finger signs in the user who registered it', async ({ page, service }) => {
+  await signIn(page, 'contract')
+  await expect(home(page)).toBeVisible()
+  await registerFinger(page, service, 'contract')
+
+  await page.reload()
+  await expect(page.getByTestId('greeted')).toHaveText('Nguyễn Minh Anh')
+  await page.getByTestId('biometrics').click()
+  await page.getByText('OK', { exact: true }).click()
+  await expect(home(page)).toBeVisible()
+})
+
+test('a contract of a link opens after the sign-in, above the list it belongs to', async ({ page, service }) => {
+  await page.goto('/view-document/101?goFrom=waitApprove')
+  await expect(page.getByText('Vui lòng đăng nhập để tiếp tục')).toBeVisible()
+  await signIn(page, 'contract')
+  await expect.poll(() => service.calls('/contract/detail/101')).toHaveLength(1)
+  await page.getByTestId('back').click()
+  await expect(home(page)).toBeVisible()
+  expect(await service.calls('wait-sign/count')).toHaveLength(0)
+  expect(await service.calls('wait-sign-approve/count')).toHaveLength(1)
+})
+
+test("a page of the portal leads to the app's own sign-in", async ({ page }) => {
+  await page.goto('/sign-anonymous/key/parvela/contract')
+  await page.frameLocator('iframe').getByText('Đăng nhập bằng tài khoản').click()
+  await expect(page.getByTestId('username')).toBeVisible()
+  await expect(page.getByTestId('portal-page')).toBeHidden()
+})
+
+test('a failure of the service is told, and the next try gets in', async ({ page, service }) => {
+  await service.next({ path: 'verify-ticket', status: 500, raw: '<html>' })
+  await signIn(page, 'contract')
+  await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
+  await closeMessage(page)
+  await page.getByTestId('login').click()
+  await expect(home(page)).toBeVisible()
+})
+
+test('the end of the session leads back to the sign-in, in the language that was chosen', async ({ page, service }) => {
+  await page.getByTestId('language').click()
+  await page.getByTestId('language-en').click()
+  await signIn(page, 'contract')
+  await expect(home(page)).toBeVisible()
+  await service.next({ path: 'wait-sign-approve', times: 2, status: 401 })
+  await page.getByTestId('list-type-2').last().click()
+  await expect(page.getByTestId('greeted')).toBeVisible()
+  await expect(page.getByTestId('login')).toHaveText('Sign in')
+})
