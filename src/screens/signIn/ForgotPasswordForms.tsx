@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
-import { TooltipContent } from '@/components/forms/Tooltip'
 import { AppColors, FontText, LOGIN_SCREENS } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { RecoveryForm } from '@/screens/signIn/RecoveryForm'
 import { ResetPasswordForm } from '@/screens/signIn/ResetPasswordForm'
+import { UsernameHints } from '@/screens/signIn/UsernameHints'
 
 /** Recovers a password in the login card: who it is, where the code goes, the new password. */
 export const ForgotPasswordForms = observer(() => {
@@ -35,12 +35,7 @@ const UserNameForm = observer(() => {
         label={translate('loginScreen.username')}
         asterisk
         showTooltip
-        tooltipContent={
-          <TooltipContent
-            title={`${translate('loginScreen.tooltipUsernameTitle')}:`}
-            items={[1, 2, 3].map((number) => translate(`loginScreen.tooltipUsernameItem${number}`))}
-          />
-        }
+        tooltipContent={<UsernameHints />}
         placeholder={translate('loginScreen.placeholderUsername')}
         value={forgotPassStore.userName}
         onChangeText={forgotPassStore.onChangeTextUsername}

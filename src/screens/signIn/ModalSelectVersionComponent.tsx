@@ -5,13 +5,13 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
-import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { Tooltip } from '@/components/forms/Tooltip'
 import { AppColors, FontText, SCOPE_TYPES } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { ModalHeading } from '@/screens/signIn/ModalHeading'
 import { UsernameHints } from '@/screens/signIn/UsernameHints'
 
 type Props = {
@@ -54,11 +54,10 @@ const Choice = observer((props: ChoiceProps) => {
   }
   return (
     <>
-      <CloseButton onPress={hide} style={styles.close} />
-      <Text tx="loginScreen.userVersion" style={styles.title} accessibilityRole="header" />
-      <Text
-        tx={isSelectAgainVersion ? 'loginScreen.warningSelectChangeMode' : 'loginScreen.warningModalSelectVersion'}
-        style={styles.message}
+      <ModalHeading
+        title="loginScreen.userVersion"
+        message={isSelectAgainVersion ? 'loginScreen.warningSelectChangeMode' : 'loginScreen.warningModalSelectVersion'}
+        onClose={hide}
       />
       <ScrollView style={styles.list} contentContainerStyle={styles.editions}>
         {EDITIONS.map(({ scopeType, name, description }) => (
@@ -107,23 +106,6 @@ const Choice = observer((props: ChoiceProps) => {
 })
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end' },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(18),
-    lineHeight: verticalScale(26),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginTop: verticalScale(6),
-    marginBottom: verticalScale(16),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(13),
-    lineHeight: verticalScale(19),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
   list: { flexGrow: 0 },
   editions: { gap: verticalScale(10) },
   edition: {

@@ -3,12 +3,12 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
-import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { useSecondsSince } from '@/components/layout/useSecondsSince'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { ModalHeading } from '@/screens/signIn/ModalHeading'
 import type { CloudCertificate } from '@/stores/contract/signIn/types'
 
 type Props = {
@@ -44,9 +44,11 @@ export const ModalTwoStepAuthentication = (props: Props) => {
   }
   return (
     <Dialog isVisible={isShow} backdropOpacity={0.6} testID="two-step">
-      {isWaiting ? <View style={styles.noClose} /> : <CloseButton onPress={props.onClose} style={styles.close} />}
-      <Text tx="twoStepAuth.title" style={styles.title} accessibilityRole="header" />
-      <Text tx="twoStepAuth.message" style={styles.message} />
+      <ModalHeading
+        title="twoStepAuth.title"
+        message="twoStepAuth.message"
+        onClose={isWaiting ? undefined : props.onClose}
+      />
       <View style={styles.certificate}>
         <Text style={styles.text}>
           {translate('twoStepAuth.messageNoteVeluna')}
@@ -100,25 +102,8 @@ export const ModalTwoStepAuthentication = (props: Props) => {
 }
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end' },
-  noClose: { height: horizontalScale(24) },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(18),
-    lineHeight: verticalScale(26),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginTop: verticalScale(6),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(13),
-    lineHeight: verticalScale(19),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
   certificate: {
-    marginVertical: verticalScale(16),
+    marginBottom: verticalScale(16),
     paddingVertical: verticalScale(16),
     borderTopWidth: 1,
     borderBottomWidth: 1,

@@ -31,13 +31,9 @@ export class LoginStore {
   staffCode = ''
   errorUserName = false
   errorPass = false
-  autoFocus1 = true
-  autoFocus2 = false
   currentScreen: Screen = LOGIN_SCREENS.LOGIN
   /** The form greets the user who signed in last. */
   showSavedAccountLogin = false
-  /** The form offers nothing but the fingerprint of that user. */
-  showQuickBiometricLogin = false
   loading = false
   /** Refused sign-ins since the last success. */
   count = 0
@@ -132,7 +128,6 @@ export class LoginStore {
   }
 
   switchAccount() {
-    this.showQuickBiometricLogin = false
     this.showSavedAccountLogin = false
     this.fullName = ''
     this.userName = ''
@@ -259,51 +254,15 @@ export class LoginStore {
     this.isLoginSuccess = false
   }
 
-  setFocusLogout(isFocused: boolean) {
-    this.autoFocus1 = isFocused
-  }
-
-  setFocusLogin() {
-    this.autoFocus1 = false
-    this.autoFocus2 = false
-  }
-
-  handleFocusUsername() {
-    this.autoFocus1 = true
-  }
-
-  handleBlurUserName() {
-    this.autoFocus1 = false
-  }
-
-  handleFocusStaffCode() {
-    this.autoFocus1 = true
-  }
-
-  handleBlurStaffCode() {
-    this.autoFocus1 = false
-  }
-
-  handleFocusPass() {
-    this.autoFocus2 = true
-  }
-
-  handleBlurPass() {
-    this.autoFocus2 = false
-  }
-
   setClearInfo() {
     this.userName = ''
     this.passWord = ''
-    this.autoFocus1 = true
   }
 
   setClearLoginForm() {
     this.userName = ''
     this.passWord = ''
     this.staffCode = ''
-    this.autoFocus1 = false
-    this.autoFocus2 = false
     this.errorUserName = false
     this.errorPass = false
   }

@@ -13,7 +13,7 @@ import { FCMService } from '@/stores/shared/pushMessages'
 
 const nobody = {
   ...{ userName: '', passWord: '', staffCode: '', errorUserName: false, errorPass: false, loading: false, count: 0 },
-  ...{ autoFocus1: true, autoFocus2: false, showSavedAccountLogin: false, isLoginSuccess: false, authCode: '' },
+  ...{ showSavedAccountLogin: false, isLoginSuccess: false, authCode: '' },
   ...{ isShowModalSelectVersionLogin: false, isShowModalSelectVersion: false, isEnableLoginWithGoogle: false },
   ...{ userId: '', fullName: '', userType: 0, isParent: true, permissions: [], isLocked: false, isVerify: undefined },
   ...{ enterpriseId: '', enterpriseName: undefined, enterpriseType: '' as const, userServices: {} },
@@ -47,10 +47,10 @@ export const signOut = async (login: LoginStore, untouched: () => boolean) => {
 
 /** The login screen comes to the front again: the greeted user's name stands in the form. */
 export const greetSavedUser = async (login: LoginStore) => {
-  if (!login.showSavedAccountLogin && !login.showQuickBiometricLogin) return
+  if (!login.showSavedAccountLogin) return
   const userName = await storage.load<string>(StorageKeys.USER_NAME)
   const fullName = await storage.load<string>(StorageKeys.FULL_NAME)
-  if (!userName) return login.set({ showSavedAccountLogin: false, showQuickBiometricLogin: false })
+  if (!userName) return login.set({ showSavedAccountLogin: false })
   login.set({ userName, fullName: fullName ?? login.fullName, errorUserName: false, errorPass: false })
 }
 
