@@ -84,6 +84,8 @@ export const es = {
     loginWithSSO: 'Iniciar sesión con SSO',
     loginBy: 'Iniciar sesión con',
     ssoOrbanix: 'SSO de Orbanix',
+    tessaroSign: 'Firma interna',
+    noPermissionToAccessVersion: 'No tiene permiso para acceder a esta versión',
   },
   forgotPass: {
     title: 'Olvidé mi contraseña',
@@ -626,5 +628,36 @@ export const es = {
     notRegistered: 'No registrado',
     savePinSuccess: 'PIN guardado',
     signEasyCA: 'Firma EasyCA',
+  },
+  alert: {
+    alert: 'Aviso',
+    warning: 'Advertencia',
+    OK: 'Aceptar',
+    close: 'Cerrar',
+    update: 'Actualizar',
+    exit: 'Salir',
+    changePass: 'Cambiar contraseña',
+    pwExpired: 'ha caducado',
+    changePWSuccess: 'Contraseña cambiada',
+    failLogin: 'No se pudo iniciar sesión. Inténtelo de nuevo.',
+  },
+  modalChangePassword: {
+    manCP1: 'Su contraseña ',
+    manCP2: '. Cámbiela para seguir usando la aplicación.',
+  },
+  popUp: {
+    featuresInDevelopment: 'Función en desarrollo',
+    sessionExpiredTitle: 'La sesión ha caducado',
+    sessionExpiredMessage: 'Inicie sesión de nuevo para continuar.',
+  },
+  biometrics: {
+    cancel: 'Cancelar',
+    alert: 'El dispositivo no tiene datos biométricos. Regístrelos en los ajustes del dispositivo.',
+    notRegisterTouchId: 'La cuenta no tiene activado el inicio de sesión con huella',
+    notRegisterFaceId: 'La cuenta no tiene activado el inicio de sesión con rostro',
+    changeBiometricTouchId:
+      'Los datos biométricos del dispositivo han cambiado. Inicie sesión con su contraseña y regístrelos de nuevo.',
+    fingerprintAuthFailed: 'La verificación biométrica ha fallado',
+    pleaseSignInWithAccountAndPassword: 'Inicie sesión con su cuenta y contraseña',
   },
 }
