@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 
 export { expect }
 
@@ -85,7 +85,7 @@ export const test = base.extend<{ service: Service }, { ownService: Service }>({
 export const PASSWORD = 'Parvela@123'
 
 /** A text of the app by its key, whatever the language. */
-export const text = (page: Page, key: string) => page.locator(`[data-tx="${key}"]`)
+export const text = (page: Page | Locator, key: string) => page.locator(`[data-tx="${key}"]`)
 
 /** Fills in the login form of a phone on which nobody signed in before. */
 export const signIn = async (page: Page, userName: string, password = PASSWORD) => {

@@ -101,13 +101,18 @@ test('a list opened by the dashboard gives the home tab its list and its search 
 
 test("a row's menu acts on its own contract, and the list shows what has become of it", async ({ page, service }) => {
   await showList(page, MINE)
-  await page.getByTestId('status-2').click()
-  const row = rows(page).nth(2)
-  const name = (await row.innerText()).split(' - ').slice(1).join(' - ').split('\n')[0]
-  const id = (await row.getAttribute('data-testid'))?.replace('contract-', '')
+  await page.getByTestId('status-0').click()
+  const running = rows(page).filter({ has: text(page, 'listContract.processing') })
+  const testId = (await running.nth(1).getAttribute('data-testid')) ?? ''
+  const id = testId.replace('contract-', '')
   await page.getByTestId(`menu-${id}`).click()
   await text(page, 'shortenFunc.cancelFlow2').click()
-  await expect(page.getByTestId('confirm-dialog')).toContainText(name)
+  await page.getByRole('button', { name: 'Đồng ý' }).click()
+  await page.getByTestId('reason').fill('Hai bên ký lại theo mẫu mới')
+  await page.getByTestId('submit-reason').click()
+  await expect(text(page.getByTestId(testId), 'listContract.cancelled')).toBeVisible()
+  const [{ body }] = await service.calls('cancel-sign-flow')
+  expect(String((body as { id: unknown }).id)).toBe(id)
 })
 
 test('a new contract is written from a template that the service lets the user read', async ({ page, service }) => {
