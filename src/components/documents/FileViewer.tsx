@@ -5,6 +5,7 @@ import { CircularProgress } from '@/components/documents/CircularProgress'
 import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { device } from '@/platform/device'
@@ -40,7 +41,7 @@ const Pages = ({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: strin
   const [pageCount, setPageCount] = useState(0)
   const hasFreePlace = !device.isTablet && (!pages.isVertical || pageCount === 1)
   return (
-    <>
+    <View style={styles.pages}>
       <PdfPages
         uri={uri}
         page={pages.page}
@@ -54,7 +55,7 @@ const Pages = ({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: strin
       <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
         <PageCounter page={pages.page} pageCount={pageCount} />
       </View>
-    </>
+    </View>
   )
 }
 
@@ -70,5 +71,6 @@ export const FileViewer = ({ path, isPicture, progress, hasFailed, keepsRing, on
 }
 
 const styles = StyleSheet.create({
+  pages: { flex: 1, backgroundColor: AppColors.color_F2F4F7 },
   foot: { minHeight: verticalScale(36), alignItems: 'center', justifyContent: 'flex-end' },
 })

@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 4,
     borderWidth: 0.7,
     borderStyle: 'dashed',
     borderRadius: 6,
