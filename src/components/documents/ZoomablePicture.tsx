@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-native'
+import { AppColors } from '@/core/constants'
 import { files } from '@/platform/files'
 import { FITTED, inBounds, zoomAt, type Size, type Zoom } from '@/platform/pdfGeometry'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -88,4 +89,4 @@ export const ZoomablePicture = ({ path, onError }: Props) => {
   )
 }
 
-const styles = StyleSheet.create({ place: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({ place: { flex: 1, overflow: 'hidden', backgroundColor: AppColors.color_F2F4F7 } })

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
-import { Text } from '@/components/basics/componentKit'
+import { RetryView, Text } from '@/components/basics/componentKit'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { useFileManager } from '@/components/documents/usePdfFileManager'
@@ -22,6 +22,16 @@ type Params = { attachments?: ContractFile[]; initialIndex?: number }
 
 const isPdf = ({ fileName = '' }: ContractFile) => getFileExtention(fileName).toLowerCase() === 'pdf'
 const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)
+
+/** Takes the place of a file that only other apps can show. */
+const NoPreview = ({ onDownload }: { onDownload: () => void }) => (
+  <View style={styles.unsupported}>
+    <Text tx="viewFile.attachmentTypeNotSupport" style={styles.message} />
+    <View style={styles.download}>
+      <FilledButton label={translate('detailContract.download')} onPressed={onDownload} testID="download" />
+    </View>
+  </View>
+)
 
 /** What is attached to the open contract, one file at a time. */
 export const ViewAttachmentScreen = observer(() => {
@@ -72,7 +82,8 @@ export const ViewAttachmentScreen = observer(() => {
           <View style={styles.bar}>{bar}</View>
         </View>
       )}
-      {canBeShown ? (
+      {!file && <RetryView messageTx="detailContract.noAttachment" />}
+      {canBeShown && (
         <FileViewer
           key={file.id}
           path={manager.pdfSource}
@@ -88,18 +99,8 @@ export const ViewAttachmentScreen = observer(() => {
           maxZoom={6}
           freeBelow="20%"
         />
-      ) : (
-        <View style={styles.unsupported}>
-          <Text tx="viewFile.attachmentTypeNotSupport" style={styles.message} />
-          <View style={styles.download}>
-            <FilledButton
-              label={translate('detailContract.download')}
-              onPressed={() => void store.handleDownloadAttachment(file)}
-              testID="download"
-            />
-          </View>
-        </View>
       )}
+      {file && !canBeShown && <NoPreview onDownload={() => void store.handleDownloadAttachment(file)} />}
     </View>
   )
 })

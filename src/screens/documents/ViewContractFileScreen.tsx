@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { RetryView } from '@/components/basics/componentKit'
 import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
@@ -66,20 +67,24 @@ export const ViewContractFileScreen = observer(() => {
           onPressAttachment={store.listFileAttach.length ? () => setSheetShown(true) : undefined}
         />
       </ViewerHeader>
-      <FileViewer
-        key={currentFile?.id}
-        path={manager.pdfSource}
-        progress={manager.downloadProgress}
-        hasFailed={manager.hasFailed}
-        keepsRing
-        onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
-        onBroken={() => store.markContractFileError(currentFile?.id)}
-        page={page}
-        onPage={setPage}
-        isVertical={store.isViewPdfVertical}
-        maxZoom={6}
-        freeBelow="30%"
-      />
+      {currentFile ? (
+        <FileViewer
+          key={currentFile.id}
+          path={manager.pdfSource}
+          progress={manager.downloadProgress}
+          hasFailed={manager.hasFailed}
+          keepsRing
+          onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
+          onBroken={() => store.markContractFileError(currentFile.id)}
+          page={page}
+          onPage={setPage}
+          isVertical={store.isViewPdfVertical}
+          maxZoom={6}
+          freeBelow="30%"
+        />
+      ) : (
+        <RetryView messageTx="detailContract.noFiles" />
+      )}
       <AttachmentSheet isVisible={isSheetShown} onClose={() => setSheetShown(false)} />
     </View>
   )

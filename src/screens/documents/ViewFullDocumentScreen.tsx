@@ -11,7 +11,7 @@ import { responsiveFontSize } from '@/core/scaling'
 
 type Params = {
   /** The file's path on the phone. */
-  base64Data: string
+  base64Data?: string
   isImage?: boolean
   /** Brings a bar that downloads the file, and itself tells how that went. */
   downloadFunction?: () => void
@@ -20,7 +20,7 @@ type Params = {
 /** One file over the whole screen. */
 export const ViewFullDocumentScreen = () => {
   const navigation = useNavigation()
-  const { base64Data, isImage, downloadFunction } = useRoute().params as Params
+  const { base64Data = '', isImage, downloadFunction } = (useRoute().params ?? {}) as Params
   const [page, setPage] = useState(1)
   const [pageCount, setPageCount] = useState(0)
   const [isBroken, setBroken] = useState(false)
@@ -58,7 +58,7 @@ export const ViewFullDocumentScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  screen: { flex: 1, backgroundColor: AppColors.color_F2F4F7 },
   counter: { position: 'absolute' },
   close: {
     position: 'absolute',
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  cross: { width: 12, height: 12 },
+  cross: { width: 14, height: 14 },
   download: {
     position: 'absolute',
     left: 0,
