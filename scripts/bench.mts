@@ -4,7 +4,7 @@ import fs from 'node:fs'
 import path from 'node:path'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
-import type { Browser } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { PHONE, withApp } from './browser.mjs'
@@ -50,6 +50,50 @@ async function measure(browser: Browser, address: string, shown: string, end: st
   return [first, whole, script]
 }
 
+/** Frames that came late while a list scrolls for two seconds, 100 points a frame. */
+const lateFrames = (page: Page, list: string) =>
+  page.locator(list).evaluate(async (element) => {
+    const frames = [performance.now()]
+    while (frames[frames.length - 1] - frames[0] < 2000) {
+      element.scrollTop += 100
+      frames.push(await new Promise<number>((show) => requestAnimationFrame(show)))
+    }
+    return frames.filter((frame, i) => i > 1 && frame - frames[i - 1] > 17.5).length
+  })
+
+/** A list of 2,000 contracts, and beside it all its rows at once on a plain page. */
+async function measureScrolling(browser: Browser, address: string) {
+  const control = (name: string, body: object) =>
+    fetch(`${address}/_sandbox/${name}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+  const { password } = await (await fetch(`${address}/_sandbox/accounts`)).json()
+  const dataRow = Array.from({ length: 2000 }, (_, id) => ({
+    id,
+    code: `HĐ-${id}`,
+    name: 'Hợp đồng thuê văn phòng - Xây dựng Đại Việt',
+    createdUser: 'Nguyễn Minh Anh',
+    receivedTime: '2026-03-05 09:07:00',
+  }))
+  await control('next', { path: 'show-notification', data: [] })
+  await control('next', { path: 'wait-sign/filter', times: 2, data: { totalRow: dataRow.length, dataRow } })
+  const page = await browser.newPage(PHONE)
+  await page.goto(address)
+  await page.getByTestId('username').fill('contract')
+  await page.getByTestId('password').fill(password)
+  await page.getByTestId('login').click()
+  await page.getByTestId('contract-0').waitFor()
+  const own = await lateFrames(page, '[data-testid=contract-rows]')
+  await page.getByTestId('contract-0').evaluate((row, count) => {
+    document.body.innerHTML = `<div id="plain" style="height: 600px; overflow: auto">${row.outerHTML.repeat(count)}</div>`
+  }, dataRow.length)
+  const plain = await lateFrames(page, '#plain')
+  await page.close()
+  return { Parvela: own, 'plain list': plain }
+}
+
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 await withApp(port, async ({ browser, address }) => {
@@ -69,4 +113,5 @@ await withApp(port, async ({ browser, address }) => {
     return [row, { Parvela: Math.round(own), 'empty page': Math.round(other), ratio: +(own / other).toFixed(2) }]
   })
   console.table(Object.fromEntries(table))
+  console.table({ 'late frames while 2,000 contracts scroll': await measureScrolling(browser, address) })
 })
