@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useIsFocused, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
@@ -39,6 +39,8 @@ export const ListContract = observer(() => {
   const [appbarHeight, setAppbarHeight] = useState(70)
   const [menuOf, setMenuOf] = useState<Contract>()
   const keyboardHeight = useKeyboard()
+  // The home tab stays below the lists that are opened on top of it: their dialogs are not its own.
+  const isInFront = useIsFocused()
   const { listType, listStatus, filter, value, dataSearch, currentFilterItems } = list
 
   const isFilterOffered = listType !== ListContractType.SHARED_FROM_PARTNER && !list.hasLimitContractPermission
@@ -129,7 +131,7 @@ export const ListContract = observer(() => {
           }))
         }
       />
-      {list.isShowFilter && (
+      {isInFront && list.isShowFilter && (
         <ModalFilterContract
           listType={listType}
           listStatus={listStatus}
@@ -140,7 +142,7 @@ export const ListContract = observer(() => {
           onApply={(changes) => void list.setFilterThenRefreshContractList(changes)}
         />
       )}
-      {list.isShowModalTemplate && (
+      {isInFront && list.isShowModalTemplate && (
         <ModalTemplateContract
           cancelCallback={() => list.setShowModalTemplate(false)}
           confirmCallBack={editNewContract}
