@@ -25,17 +25,26 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
 })
 
-it('tells the end once and leads to the sign-in when that is confirmed', () => {
+it('tells the end once, and closes dialogs and leads to the sign-in when that is confirmed', async () => {
+  const shown = vi.spyOn(DialogService, 'show')
+  const confirm = () => vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
   endSession('Phiên đã hết hạn')
   endSession('Phiên đã hết hạn')
   expect(stopPoll).toHaveBeenCalledTimes(4)
   expect(showAlert).toHaveBeenCalledOnce()
   expect(replace).not.toHaveBeenCalled()
 
-  vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
-  expect(replace).toHaveBeenCalledWith('login')
+  confirm()
+  expect(closeDialogs).toHaveBeenCalledTimes(2)
+  await vi.waitFor(() => expect(replace).toHaveBeenCalledWith('login'))
+
   endSession('Phiên đã hết hạn')
   expect(showAlert).toHaveBeenCalledTimes(2)
+  await expireSession()
+  vi.advanceTimersByTime(1000)
+  expect(shown).not.toHaveBeenCalled()
+  confirm()
+  await vi.waitFor(() => expect(replace).toHaveBeenCalledTimes(3))
 })
 
 it('closes dialogs, drops the token and leaves at once when the token has expired, then says why', async () => {

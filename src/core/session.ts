@@ -1,5 +1,5 @@
 import { CONFIGS } from '@/core/config'
-import { DialogService, DialogType } from '@/core/dialogs'
+import { DialogService, DialogType, globalLoading, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
@@ -17,6 +17,19 @@ const stopPolls = () => {
   rootStore().mainContractStoreInternal.clearIntervalNotification()
 }
 
+/** Back to the sign-in, with nothing left open above it. */
+const leave = async () => {
+  const { contractActionStore, confirmModalStore } = rootStore()
+  stopPolls()
+  contractActionStore.resetAllModalsOnLogout()
+  if (confirmModalStore.isVisible) confirmModalStore.closeModal()
+  ModalController.hideModal()
+  DialogService.hide()
+  globalLoading.hide()
+  await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+  replace('login')
+}
+
 let alertIsOpen = false
 
 /** Tells that the session has ended and leads to the sign-in, however many callers find it out. */
@@ -24,12 +37,11 @@ export const endSession = (message: string) => {
   stopPolls()
   if (alertIsOpen) return
   alertIsOpen = true
-  const leave = () => {
+  const confirm = () => {
     alertIsOpen = false
-    stopPolls()
-    replace('login')
+    void leave()
   }
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: leave }], { cancelable: false })
+  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: confirm }], { cancelable: false })
 }
 
 const tellExpiry = () =>
@@ -41,13 +53,8 @@ const tellExpiry = () =>
   })
 
 const expire = async () => {
-  const { contractActionStore, confirmModalStore } = rootStore()
-  contractActionStore.resetAllModalsOnLogout()
-  if (confirmModalStore.isVisible) confirmModalStore.closeModal()
-  stopPolls()
-  await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
-  replace('login')
-  setTimeout(tellExpiry, 1000)
+  await leave()
+  if (!alertIsOpen) setTimeout(tellExpiry, 1000)
 }
 
 let expiry: Promise<void> | undefined

@@ -81,7 +81,7 @@ import { observableStore, restoreFirstValues } from '@/core/observableStore'
 import { publishRoot } from '@/core/root'
 
 /** What belongs to nobody in particular, or to the sign-in itself, survives a change of user. */
-const KEPT_FOR_EVERYBODY = ['addressStore', 'loginStore', 'forgotPassStore', 'questionStore', 'confirmModalStore']
+const KEPT_FOR_EVERYBODY = ['addressStore', 'loginStore', 'forgotPassStore', 'questionStore']
 
 /** The root of all stores. Each is built once and lives for the whole run. */
 export class Store {

@@ -7,7 +7,10 @@ import { storage } from '@/core/storage'
 import { keyValue } from '@/platform/keyValue'
 import { expireSession } from '@/core/session'
 
-vi.mock('@/core/session', () => ({ expireSession: vi.fn(() => storage.remove('QUILLON_TOKEN_KEY')) }))
+vi.mock('@/core/session', async (original) => ({
+  ...(await original<typeof import('@/core/session')>()),
+  expireSession: vi.fn(() => storage.remove('QUILLON_TOKEN_KEY')),
+}))
 
 const TOKEN = 'mã-phiên-1'
 const TOKEN_BASE64 = Buffer.from(TOKEN).toString('base64')
@@ -98,15 +101,21 @@ it.each(['', '<html>Bad gateway</html>', base64('no record')])('fails with an er
   await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
 })
 
-it('ends the session on a 401, but not for the certificate check or an earlier token', async () => {
+it('lets a 401 and the codes of a session end count, but not for the certificate check or an earlier token', async () => {
   answer(wrapped({ success: false, code: '1', message: 'Từ chối' }), 401)
   expect(await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {})).toMatchObject({ success: false, code: '1' })
 
-  fetched.mockImplementation(async () => {
-    await storage.save('QUILLON_TOKEN_KEY', 'next session')
-    return new Response('', { status: 401 })
-  })
-  await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
+  const ended = { success: false, code: '0x00111', message: 'Phiên đã hết hạn', data: null }
+  answer(wrapped(ended))
+  expect(await ApiRequest(URL)).toEqual(ended)
+  for (const late of [{ status: 401 }, { status: 200 }]) {
+    fetched.mockImplementation(async () => {
+      await storage.save('QUILLON_TOKEN_KEY', 'next session')
+      return new Response(wrapped(ended), late)
+    })
+    await storage.save('QUILLON_TOKEN_KEY', TOKEN)
+    await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
+  }
   expect(expireSession).not.toHaveBeenCalled()
 
   answer('', 401)

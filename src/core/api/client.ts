@@ -3,7 +3,7 @@ import { decodeReply } from '@/core/api/reply'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { expireSession } from '@/core/session'
+import { expireSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
 import { keyValue } from '@/platform/keyValue'
@@ -96,6 +96,11 @@ const send = async (url: string, request: RequestInit, seconds: number, caller: 
   }
 }
 
+/** A late answer to an earlier session says nothing about the present one. */
+const isPresent = async (token: string | null) => token === (await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))
+
+const sessionEnded = () => new Error(i18n.t('popUp.sessionExpiredMessage'))
+
 const request = async (
   url: string,
   method: string,
@@ -116,9 +121,8 @@ const request = async (
 
   // The certificate check is a step of the sign-in: its refusal is an answer like any other.
   if (reply.status === 401 && endpointOf(url) !== AuthApis.verifyLogWithCTS) {
-    // A late answer to an earlier session says nothing about the present one.
-    if (token === (await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) await expireSession()
-    throw new Error(i18n.t('popUp.sessionExpiredMessage'))
+    if (await isPresent(token)) await expireSession()
+    throw sessionEnded()
   }
   return reply
 }
@@ -161,11 +165,17 @@ const unreadable = () => new Error(i18n.t('common.systemError'))
  */
 export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promise<ApiReply<T>> => {
   const { data, token } = await callApi(...call)
+  const reply = unwrap<T>(call[0], data, token)
+  if (token && isSessionEnd(reply) && !(await isPresent(token))) throw sessionEnded()
+  return reply
+}
+
+const unwrap = <T>(url: string, body: string, token: string | null): ApiReply<T> => {
   try {
-    const text = decodeReply(data, token)
+    const text = decodeReply(body, token)
     const envelope = JSON.parse(text.slice(Math.max(0, text.indexOf('{'))))
     // The contract form's callers read the service's own record.
-    if (endpointOf(call[0]) === AuthApis.updateContract) return { success: true, data: envelope }
+    if (endpointOf(url) === AuthApis.updateContract) return { success: true, data: envelope }
     if (envelope.success !== true) return envelope
     return { success: true, data: envelope.data ? JSON.parse(envelope.data) : null }
   } catch {
