@@ -3,8 +3,12 @@ import { i18n } from '@/core/i18n'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 
-/** What to tell the user about something that failed. A request without an answer has no words of its own. */
-export const failureText = (error: unknown) => (error instanceof Error && error.message) || i18n.t('errors.errorAll')
+/**
+ * What to tell the user about something that failed. A request without an answer has no words of its own, and those of
+ * a fault in the program mean nothing to them.
+ */
+export const failureText = (error: unknown) =>
+  (error instanceof Error && error.name === 'Error' && error.message) || i18n.t('errors.errorAll')
 
 /** The data of a reply. Fails with a text for the user when the service refuses or can't be reached. */
 export const answered = async <T>(request: Promise<ApiReply<T>>) => {

@@ -1,7 +1,9 @@
-import { ApiRequest } from '@/core/api/client'
+import { failureText } from '@/core/api/answers'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
 import { canOpen, RootNavigation, untilRouteExists } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { endSession, isSessionEnd } from '@/core/session'
@@ -28,10 +30,13 @@ const placeholder = (id: string): Contract => ({
   processedAt: '',
 })
 
+const forgetOpened = () => storage.remove(StorageKeys.NOTIFICATION_DATA)
+
 /** Receives push messages and opens the contract that a message names. */
 class FCMServiceImpl {
   private hasBackgroundHandler = false
   private stopListening: (() => void)[] = []
+  private openings = new Latest()
 
   registerBackgroundHandler() {
     if (this.hasBackgroundHandler) return
@@ -97,40 +102,53 @@ class FCMServiceImpl {
     if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
-    if (String(userId) !== data.userId) return showToastError(i18n.t('popUp.noPermissionOnNotify'))
+    if (String(userId) !== data.userId) {
+      if (isReplay) await forgetOpened()
+      return showToastError(i18n.t('popUp.noPermissionOnNotify'))
+    }
 
     // The app has just started: the sign-in comes first, and takes the message up again.
     if (data.route && !(isReplay ? await untilRouteExists(data.route) : canOpen(data.route))) return
 
-    const isLoaded = !!data.contractId && (await this.goToDetailPage(data.contractId))
-    if (data.route) RootNavigation.globalNavigate(data.route)
-    if (isLoaded) await storage.remove(StorageKeys.NOTIFICATION_DATA)
-    hideToastNotify()
-  }
-
-  private async goToDetailPage(contractId: string) {
-    globalLoading.show()
     try {
-      rootStore().stepOneStore.setFileId(contractId)
-      return await this.navigateContract(contractId)
-    } finally {
-      globalLoading.hide()
+      await this.open(data, isReplay)
+    } catch (error) {
+      logError(error, 'opened message')
+      showToastError(failureText(error))
     }
   }
 
-  /** Loads and selects the contract; false when the service refused it. */
-  private async navigateContract(id: string) {
-    const reply = await ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
+  private async open({ contractId, route }: PushData, isReplay: boolean) {
+    const isLast = this.openings.begin()
+    const isSameSession = rootStore().loginStore.attempts.join()
+    const reply = contractId ? await this.loadContract(contractId, isLast) : undefined
+    if (!isLast() || !isSameSession()) return
+    if (contractId && reply) this.selectContract(contractId, reply)
+    if (route) RootNavigation.globalNavigate(route)
+    if (reply?.success || isReplay) await forgetOpened()
+    hideToastNotify()
+  }
+
+  private async loadContract(id: string, isLast: () => boolean) {
+    globalLoading.show()
+    try {
+      return await ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
+    } finally {
+      if (isLast()) globalLoading.hide()
+    }
+  }
+
+  /** Only now: until the answer is there, the user may still be signing another contract. */
+  private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {
+    rootStore().stepOneStore.setFileId(id)
     if (reply.success) {
       const { contractDTO } = reply.data
-      this.setSelectedContract({ ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
-      return true
+      return this.setSelectedContract({ ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
     }
     this.setSelectedContract(placeholder(id))
     if (isSessionEnd(reply)) endSession(reply.message)
     else if (reply.code !== MAY_NOT_VIEW)
       showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
-    return false
   }
 
   private setSelectedContract(contract: Contract) {

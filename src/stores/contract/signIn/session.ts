@@ -147,5 +147,5 @@ export const receiveMessages = async (login: LoginStore) => {
     logError(error, 'Push token'),
   )
   const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)
-  if (opened) FCMService.handleOpenNotify(opened, true).catch((error) => logError(error, 'Opened message'))
+  if (opened) void FCMService.handleOpenNotify(opened, true)
 }
