@@ -2,6 +2,7 @@ import { runInAction } from 'mobx'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
 import { endSession, isSessionEnd } from '@/core/session'
 import { storage } from '@/core/storage'
 import { showAlert } from '@/platform/alert'
@@ -22,22 +23,26 @@ export abstract class HomeStore extends EditionStore {
   dayToExpire = Infinity
   /** Chooses the warning above the dashboard, see `core/serviceWarning`. */
   typeWarning = ''
+  /** Drops answers for the last user. */
+  protected readonly session = new Latest()
 
   /** How the tab bar and the lists show a count. */
   abstract unreadText(total: number): number | string
 
   /** One poll of the unread count. The tab screen repeats it for as long as it is open. */
   async getNotification() {
+    const wanted = this.session.join()
     if (!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return this.clearIntervalNotification()
     try {
       const reply = await ApiRequest<{ totalUnread?: number }>(this.edition.apis.getNotification)
+      if (!wanted()) return
       if (!reply.success) return this.tellRefusal(reply)
       runInAction(() => {
         this.totalNotiUnread = this.unreadText(reply.data?.totalUnread ?? 0)
       })
     } catch (error) {
       logError(error, 'unread notifications')
-      this.clearIntervalNotification()
+      if (wanted()) this.clearIntervalNotification()
     }
   }
 

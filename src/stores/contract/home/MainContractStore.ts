@@ -85,6 +85,7 @@ export class MainContractStore extends HomeStore {
   isShowNotificationCSKH = false
 
   private readonly counts = new Latest()
+  private readonly notices = new Latest()
 
   unreadText(total: number) {
     return total > 999 ? '999+' : total
@@ -154,8 +155,10 @@ export class MainContractStore extends HomeStore {
 
   /** Loads what is left of the service packages and chooses the warning. */
   async getEnterpriseByService() {
+    const wanted = this.session.join()
     try {
       const reply = await ApiRequest<Packages>(AuthApis.enterprise_by_service)
+      if (!wanted()) return
       if (!reply.success) return this.tellRefusal(reply)
       runInAction(() => this.takePackages(reply.data))
     } catch (error) {
@@ -179,9 +182,10 @@ export class MainContractStore extends HomeStore {
 
   /** Asks for notices of the customer care. */
   async getShowNotification() {
+    const wanted = this.notices.begin()
     try {
       const reply = await ApiRequest<CareNotice[]>(AuthApis.showNotification)
-      if (!reply.success || !reply.data?.length) return
+      if (!wanted() || !reply.success || !reply.data?.length) return
       runInAction(() => {
         this.listDataCSKH = reply.data
         this.isShowNotificationCSKH = true
