@@ -47,7 +47,7 @@ export const Dialog = ({
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
         onPress={onBackdropPress}
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         testID={testID && `${testID}-backdrop`}
       />
       <View style={[place !== 'full' && styles.card, place === 'bottom' && styles.sheet, style]}>{children}</View>

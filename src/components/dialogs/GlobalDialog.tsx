@@ -42,8 +42,8 @@ export const GlobalDialog = () => {
   const icon = ICONS[type]
   return (
     <Overlay visible={visible} onBack={close} fade testID="global-dialog-modal">
-      <Pressable style={styles.backdrop} onPress={close} accessible={false}>
-        <Pressable style={styles.card} testID="global-dialog-container" accessible={false}>
+      <Pressable style={styles.backdrop} onPress={close} accessible={false} tabIndex={-1}>
+        <Pressable style={styles.card} testID="global-dialog-container" accessible={false} tabIndex={-1}>
           {icon && <Image source={icon} style={styles.icon} testID="global-dialog-icon" />}
           <Text
             text={title || translate(type === DialogType.warning ? 'alert.warning' : 'alert.alert')}

@@ -96,10 +96,13 @@ it('gives refusals as they came, and the whole record where callers judge it the
   expect(await ApiRequest(URL)).toEqual({ success: true, data: null })
 })
 
-it.each(['', '<html>Bad gateway</html>', base64('no record')])('fails with an error when the reply is %j', async (body) => {
-  answer(body, 502)
-  await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
-})
+it.each(['', '<html>Bad gateway</html>', base64('no record')])(
+  'fails with an error when the reply is %j',
+  async (body) => {
+    answer(body, 502)
+    await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
+  },
+)
 
 it('lets a 401 and the codes of a session end count, but not for the certificate check or an earlier token', async () => {
   answer(wrapped({ success: false, code: '1', message: 'Từ chối' }), 401)
