@@ -44,7 +44,8 @@ export const ItemToolTip = ({ title, size = 18, children }: Props) => {
 /** Stands below the picture, or above it in the lower half of the screen, and reaches towards the wider side. */
 const Bubble = ({ anchor: { x, top, bottom }, title }: { anchor: Anchor; title: string }) => {
   const isBelow = top < screenHeight / 2
-  const fromSide = (distance: number) => Math.max(distance - horizontalScale(24), MARGIN)
+  const side = x < screenWidth / 2 ? 'left' : 'right'
+  const distance = Math.max((side === 'left' ? x : screenWidth - x) - horizontalScale(24), MARGIN)
   return (
     <>
       <View style={[styles.arrow, { left: x - ARROW / 2, top: isBelow ? bottom + GAP : top - GAP - ARROW }]} />
@@ -52,7 +53,7 @@ const Bubble = ({ anchor: { x, top, bottom }, title }: { anchor: Anchor; title: 
         style={[
           styles.bubble,
           isBelow ? { top: bottom + GAP + ARROW / 2 } : { bottom: screenHeight - top + GAP + ARROW / 2 },
-          x < screenWidth / 2 ? { left: fromSide(x) } : { right: fromSide(screenWidth - x) },
+          { [side]: distance, maxWidth: Math.min(WIDEST, screenWidth - distance - MARGIN) },
         ]}
       >
         <Text text={title} style={styles.text} />
@@ -62,6 +63,7 @@ const Bubble = ({ anchor: { x, top, bottom }, title }: { anchor: Anchor; title: 
 }
 
 const MARGIN = horizontalScale(16)
+const WIDEST = horizontalScale(260)
 const ARROW = horizontalScale(10)
 const GAP = verticalScale(2)
 
@@ -76,7 +78,6 @@ const styles = StyleSheet.create({
   },
   bubble: {
     position: 'absolute',
-    maxWidth: horizontalScale(260),
     paddingHorizontal: horizontalScale(12),
     paddingVertical: verticalScale(8),
     borderRadius: horizontalScale(8),

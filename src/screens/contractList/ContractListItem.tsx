@@ -64,7 +64,7 @@ export const ContractListItem = observer(
       >
         {hasHeader && (
           <View style={styles.header}>
-            <StatusBadge statusText={status} />
+            <StatusBadge statusText={status} style={styles.badge} />
             {identity && (
               <ItemToolTip title={translate(identity.tx)}>
                 <Image source={identity.picture} style={styles.mark} />
@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColors.color_F0F1F2,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  badge: { alignSelf: 'center' },
   fill: { flex: 1 },
   title: {
     flex: 1,
