@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import Pdf, { type PdfRef } from 'react-native-pdf'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 
@@ -10,7 +10,8 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
   const shown = useRef(page)
   // Every changed property makes the view load its file again: it turns by command instead.
   const [firstPage] = useState(page)
-  useEffect(() => {
+  // At once: after a further swipe the page that an owner has just been told of would be an old one.
+  useLayoutEffect(() => {
     if (page !== shown.current) view.current?.setPage(page)
   }, [page])
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-native'
+import { Image, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import { AppColors } from '@/core/constants'
 import { files } from '@/platform/files'
 import { FITTED, inBounds, zoomAt, type Size, type Zoom } from '@/platform/pdfGeometry'
@@ -89,4 +89,12 @@ export const ZoomablePicture = ({ path, onError }: Props) => {
   )
 }
 
-const styles = StyleSheet.create({ place: { flex: 1, overflow: 'hidden', backgroundColor: AppColors.color_F2F4F7 } })
+const styles = StyleSheet.create({
+  place: {
+    flex: 1,
+    overflow: 'hidden',
+    backgroundColor: AppColors.color_F2F4F7,
+    // A browser would enlarge its whole page instead.
+    touchAction: 'none',
+  } as ViewStyle,
+})
