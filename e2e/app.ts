@@ -11,7 +11,7 @@ type Forced = {
   message?: string
   data?: unknown
   delayMs?: number
-  drop?: boolean
+  drop?: boolean | number
   raw?: string
 }
 type Call = {

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test'
+import { expect, type Service, signIn, test, text } from './app'
+import { protectedPdf } from './protectedPdf'
+
+const counter = (page: Page) => page.getByTestId('page-counter').last()
+const back = (page: Page) => page.getByTestId('back').last().click()
+
+/** Opens a contract from a message. */
+const open = async (page: Page, service: Service, contractId: number) => {
+  const message = { userId: '2001', route: 'DetailContract', title: 'Hợp đồng', subtitle: '', body: '' }
+  await service.push({ ...message, contractId: String(contractId) })
+  await page.getByTestId('toast-notify').click()
+}
+
+const chooseFile = async (page: Page, name: string, position = 0) => {
+  await page.getByTestId('choose-file').last().click()
+  await page.getByRole('menuitem', { name }).nth(position).click()
+}
+
+const drag = async (page: Page, x: number, y: number) => {
+  await page.mouse.move(200, 450)
+  await page.mouse.down()
+  await page.mouse.move(200 + x, 450 + y, { steps: 4 })
+  await page.mouse.up()
+}
+
+test.beforeEach(async ({ page, service }) => {
+  await service.next({ path: 'show-notification', data: [] })
+  // The newest five are not fetched in advance: what a test chooses for the next file is meant for the one it opens.
+  await page.route('**/contract-wait-sign/filter', (route) =>
+    route.request().postDataJSON().pageSize === 5 ? route.abort() : route.fallback(),
+  )
+  await page.goto('/')
+  await signIn(page, 'contract')
+  await expect(page.getByTestId('tab-setting')).toBeVisible()
+})
+
+test('a contract is read page by page, keeps its place over the whole screen, and is fetched once', async ({
+  page,
+  service,
+}) => {
+  await service.next({ path: 'contract-by-path', delayMs: 1500 })
+  await open(page, service, 143)
+  await expect(page.getByRole('progressbar')).toHaveText(/^[1-9]\d%$/)
+  await expect(counter(page)).toHaveText('1/12')
+  await drag(page, 0, -200)
+  await expect(counter(page)).toHaveText('2/12')
+  await page.getByTestId('turn-pages').click()
+  await expect(counter(page)).toHaveText('2/12')
+
+  await page.getByTestId('full-screen').click()
+  await expect(page.getByTestId('page-counter')).toHaveText(['2/12', '2/12'])
+  await drag(page, -150, 0)
+  await expect(counter(page)).toHaveText('3/12')
+  await back(page)
+  await expect(page.getByTestId('page-counter')).toHaveText(['3/12'])
+
+  await chooseFile(page, 'Phụ lục kèm theo.pdf')
+  await expect(counter(page)).toHaveText('1/1')
+  const fetched = (await service.calls('contract-by-path')).length
+  await back(page)
+  await open(page, service, 143)
+  await expect(counter(page)).toHaveText('1/12')
+  expect(await service.calls('contract-by-path')).toHaveLength(fetched)
+})
+
+test('a file that does not come, or is none, says so and comes at the next try', async ({ page, service }) => {
+  const failures = [{ drop: 0.4 }, { status: 404 }, { raw: '' }, { raw: '%PDF-1.7 damaged' }]
+  for (const [i, failure] of failures.entries()) {
+    await service.next({ path: 'contract-by-path', ...failure })
+    await open(page, service, 144 + i)
+    await expect(page.getByText('Không mở được tệp, vui lòng thử lại')).toBeVisible()
+    await page.getByTestId('retry').click()
+    await expect(counter(page)).toBeVisible()
+    await back(page)
+  }
+})
+
+test('a protected file opens with its password', async ({ page, service }) => {
+  await page.route('**/file/view/contract-by-path', (route) => route.fulfill({ body: protectedPdf('mat khau') }))
+  await open(page, service, 143)
+  for (const password of ['sai', 'mat khau']) {
+    await page.getByTestId('file-password-field').fill(password)
+    await page.getByTestId('file-password-confirm').click()
+    if (password === 'sai') await expect(page.getByText('Mật khẩu không đúng')).toBeVisible()
+  }
+  await expect(counter(page)).toHaveText('1/1')
+})
+
+test('attachments are shown one by one, and saved when they cannot be', async ({ page, service }) => {
+  await open(page, service, 149)
+  await page.getByTestId('attachments').click()
+  await page.getByText('Sơ đồ mặt bằng.png').click()
+  await expect(page.getByTestId('picture').locator('img')).toHaveJSProperty('complete', true)
+
+  await chooseFile(page, 'Danh sách thiết bị.docx')
+  const download = page.waitForEvent('download')
+  await page.getByTestId('download').click()
+  expect((await download).suggestedFilename()).toBe('Danh sách thiết bị.docx')
+
+  await service.next({ path: 'download-file-upload', drop: 0.4 })
+  await chooseFile(page, 'Báo giá.pdf', 1)
+  await expect(text(page, 'viewFile.downloadFileFail')).toBeVisible()
+  await page.getByTestId('retry').click()
+  await expect(counter(page)).toHaveText('1/1')
+
+  await chooseFile(page, 'Biên bản nghiệm thu')
+  await page.getByTestId('full-screen').last().click()
+  await expect(counter(page)).toHaveText('1/3')
+  await drag(page, 0, -200)
+  await expect(counter(page)).toHaveText('2/3')
+  const pressBack = () => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
+  await pressBack()
+  await expect(text(page, 'detailContract.attachments')).toBeHidden()
+  await expect(counter(page)).toHaveText('2/3')
+  await pressBack()
+  await expect(page.getByTestId('attachments')).toBeVisible()
+})
+
+test('a draft shows who is to sign where', async ({ page, service }) => {
+  const planned = page.getByTestId('planned-signature')
+  await open(page, service, 192)
+  await expect(counter(page)).toHaveText('1/3')
+  await expect(planned).toHaveCount(0)
+  await drag(page, 0, -200)
+  await expect(counter(page)).toHaveText('2/3')
+  await drag(page, 0, -200)
+  await expect(planned).toHaveText(['Cao Thị Ngọc Ánh', 'Công ty TNHH Giải pháp Sao Mai'])
+})

@@ -1,0 +1,48 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { createRoot } from 'react-dom/client'
+import { expect, it, vi } from 'vitest'
+import { useFileManager } from '@/components/documents/usePdfFileManager'
+import { DownloadStatus } from '@/core/constants'
+import type { CachedFile } from '@/stores/shared/ContractFiles'
+
+const { DOWNLOADING, COMPLETED, ERROR } = DownloadStatus
+const files = [
+  { id: 'A', fileName: 'H%E1%BB%A3p%20%C4%91%E1%BB%93ng.pdf' },
+  { id: 'B', fileName: '' },
+]
+
+it('fetches the selected file, and shows it when its ring has been seen to close', async () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  vi.useFakeTimers()
+  const fetchFile = vi.fn(async () => undefined)
+  let manager: ReturnType<typeof useFileManager> | undefined
+  const Probe = ({ selected, entry = null }: { selected: number; entry?: CachedFile | null }) => {
+    manager = useFileManager({ files, selectedFileIndex: selected, fetchFile, entryOf: () => entry })
+    return null
+  }
+  const root = createRoot(document.createElement('div'))
+  const draw = (selected: number, entry?: CachedFile) =>
+    act(async () => root.render(<Probe selected={selected} entry={entry} />))
+  const ready = { path: '/a.pdf', downloadStatus: COMPLETED, downloadProgress: 100 }
+
+  await draw(0, { path: null, downloadStatus: DOWNLOADING, downloadProgress: 40 })
+  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 40, fileName: 'Hợp đồng.pdf' })
+  await draw(0, ready)
+  await act(async () => vi.advanceTimersByTime(599))
+  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 100 })
+  await act(async () => vi.advanceTimersByTime(1))
+  expect(manager?.pdfSource).toBe('/a.pdf')
+
+  await draw(0, { ...ready, downloadStatus: ERROR })
+  expect(manager).toMatchObject({ pdfSource: null, hasFailed: true })
+  await draw(0, ready)
+  expect(manager?.pdfSource).toBeNull()
+
+  await draw(1)
+  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 0, fileName: 'Tệp 2' })
+  expect(fetchFile.mock.calls).toEqual([[files[0]], [files[1]]])
+  await act(async () => root.unmount())
+  expect(vi.getTimerCount()).toBe(0)
+  vi.useRealTimers()
+})
