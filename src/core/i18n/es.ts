@@ -630,6 +630,7 @@ export const es = {
     signEasyCA: 'Firma EasyCA',
   },
   alert: {
+    cancel: 'Cancelar',
     alert: 'Aviso',
     warning: 'Advertencia',
     OK: 'Aceptar',
@@ -645,7 +646,25 @@ export const es = {
     manCP1: 'Su contraseña ',
     manCP2: '. Cámbiela para seguir usando la aplicación.',
   },
+  contractResult: {
+    close: 'Cerrar',
+  },
+  modalUpdateApp: {
+    mandUpgrade: 'La versión ',
+    mandUpgrade1: ' está disponible. Actualice la aplicación.',
+    checkUpdate: 'No volver a recordar la versión ',
+    checkUpdate1: '',
+  },
+  migrationNotice: {
+    switchButton: 'Cambiar ahora',
+    laterButton: 'Más tarde',
+  },
   popUp: {
+    success: 'Correcto',
+    fail: 'Error',
+    process: 'Procesando',
+    needLogin: 'Inicie sesión para ver esta notificación',
+    noPermissionOnNotify: 'Su cuenta no tiene permiso para ver esta notificación',
     featuresInDevelopment: 'Función en desarrollo',
     sessionExpiredTitle: 'La sesión ha caducado',
     sessionExpiredMessage: 'Inicie sesión de nuevo para continuar.',

@@ -640,6 +640,7 @@ export const zh = {
     officeLocationLabel: 'Orbanix',
   },
   alert: {
+    cancel: '取消',
     alert: '通知',
     warning: '警告',
     OK: '确定',
@@ -655,7 +656,25 @@ export const zh = {
     manCP1: '您的密码',
     manCP2: '，请修改密码后继续使用。',
   },
+  contractResult: {
+    close: '关闭',
+  },
+  modalUpdateApp: {
+    mandUpgrade: '新版本 ',
+    mandUpgrade1: ' 已发布，请更新应用。',
+    checkUpdate: '不再提醒版本 ',
+    checkUpdate1: '',
+  },
+  migrationNotice: {
+    switchButton: '立即切换',
+    laterButton: '稍后',
+  },
   popUp: {
+    success: '成功',
+    fail: '失败',
+    process: '处理中',
+    needLogin: '请登录后查看此通知',
+    noPermissionOnNotify: '您的账户无权查看此通知',
     featuresInDevelopment: '功能开发中',
     sessionExpiredTitle: '登录已过期',
     sessionExpiredMessage: '请重新登录后继续使用。',
