@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { onConnectionChange } from '@/platform/network'
 
 type HomeStore = {
   interval?: ReturnType<typeof setInterval>
@@ -11,9 +12,18 @@ const POLL_EVERY = 10_000
 /** What both editions do while their tab screen is open: count unread notifications, fetch waiting files ahead. */
 export const useSignedInDuties = (home: HomeStore, cache: { fetchContractsAndCacheFile: () => unknown }) => {
   useEffect(() => {
-    void home.getNotification()
+    const count = () => {
+      home.clearIntervalNotification()
+      void home.getNotification()
+      home.interval = setInterval(() => void home.getNotification(), POLL_EVERY)
+    }
+    count()
     void cache.fetchContractsAndCacheFile()
-    home.interval = setInterval(() => void home.getNotification(), POLL_EVERY)
-    return () => home.clearIntervalNotification()
+    // A lost connection has stopped the count.
+    const stopWatching = onConnectionChange((isConnected) => isConnected && count())
+    return () => {
+      stopWatching()
+      home.clearIntervalNotification()
+    }
   }, [home, cache])
 }

@@ -23,6 +23,7 @@ export abstract class HomeStore extends EditionStore {
   dayToExpire = Infinity
   /** Chooses the warning above the dashboard, see `core/serviceWarning`. */
   typeWarning = ''
+  private isTelling = false
   /** Drops answers for the last user. */
   protected readonly session = new Latest()
 
@@ -50,11 +51,16 @@ export abstract class HomeStore extends EditionStore {
     clearInterval(this.interval)
   }
 
-  /** Says why the service refused; an account that still has to prove who it is would only be annoyed by it. */
+  /**
+   * Says why the service refused; an account that still has to prove who it is would only be annoyed by it. A lasting
+   * refusal meets each poll, so the next alert waits until this one is closed.
+   */
   protected tellRefusal({ code, message }: ApiReply<unknown> & { success: false }) {
     if (isSessionEnd({ code })) return endSession(message)
-    if (code !== SILENT && this.isVerifySubject)
-      showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK') }])
+    if (code === SILENT || !this.isVerifySubject || this.isTelling) return
+    this.isTelling = true
+    const close = () => runInAction(() => (this.isTelling = false))
+    showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: close }])
   }
 
   setTotalNotiUnread(total: number | string) {
