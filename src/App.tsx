@@ -7,6 +7,7 @@ import { ToastHost } from '@/components/dialogs/ToastHost'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { CONFIGS } from '@/core/config'
 import { globalLoadingRef } from '@/core/dialogs'
+import { closeDialogs } from '@/core/session'
 import { store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
 import { RootNavigator } from '@/navigation/RootNavigator'
@@ -21,9 +22,11 @@ export const App = () => {
         <ErrorBoundary>
           <RootNavigator />
         </ErrorBoundary>
-        <ToastHost />
-        <ModalWrapper />
-        <GlobalDialog />
+        <ErrorBoundary onLeave={closeDialogs}>
+          <ToastHost />
+          <ModalWrapper />
+          <GlobalDialog />
+        </ErrorBoundary>
         {CONFIGS.SHOW_DEBUG_BUTTON && <DebugPanel />}
       </SafeAreaProvider>
     </StoreContext.Provider>

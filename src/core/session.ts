@@ -17,14 +17,18 @@ const stopPolls = () => {
   rootStore().mainContractStoreInternal.clearIntervalNotification()
 }
 
-/** Back to the sign-in, with nothing left open above it. */
-const leave = async () => {
+/** Closes every dialog that lies above the screens. */
+export const closeDialogs = () => {
   const { contractActionStore, confirmModalStore } = rootStore()
-  stopPolls()
   contractActionStore.resetAllModalsOnLogout()
   if (confirmModalStore.isVisible) confirmModalStore.closeModal()
   ModalController.hideModal()
   DialogService.hide()
+}
+
+const leave = async () => {
+  stopPolls()
+  closeDialogs()
   globalLoading.hide()
   await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   replace('login')

@@ -1,7 +1,8 @@
+import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
-import { HOME, later, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 
 const routes: Route[] = [

@@ -1,7 +1,8 @@
+import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { contractEdition, EditionContext } from '@/core/edition'
 import { RootScreen } from '@/navigation/MainTabs'
-import { BARE, HOME, later, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { BARE, HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 
 const routes: Route[] = [

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { Suspense, type ReactElement } from 'react'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
+import { replace } from '@/core/navigationRef'
 import { STANDARD, type Route } from '@/navigation/screens'
 
 const Stack = createNativeStackNavigator()
@@ -14,7 +15,7 @@ const screenLayout = ({
   children: ReactElement
   navigation: { canGoBack: () => boolean; goBack: () => void }
 }) => (
-  <ErrorBoundary onLeave={() => navigation.canGoBack() && navigation.goBack()}>
+  <ErrorBoundary onLeave={() => (navigation.canGoBack() ? navigation.goBack() : replace('login'))}>
     <Suspense fallback={<LoadingView />}>{children}</Suspense>
   </ErrorBoundary>
 )

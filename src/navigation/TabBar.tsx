@@ -1,8 +1,10 @@
 import { BottomTabBar, type BottomTabBarProps, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import { observer } from 'mobx-react-lite'
+import type { ReactElement } from 'react'
 import { Image, Pressable, StyleSheet, View, type PressableProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Text } from '@/components/basics/Text'
+import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { FontText, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -90,6 +92,8 @@ const FloatingTabBar = (props: BottomTabBarProps) => {
 /** What the tab navigators of both editions have in common. */
 export const tabNavigatorProps = {
   tabBar: (props: BottomTabBarProps) => <FloatingTabBar {...props} />,
+  /** A tab that cannot be drawn leaves the others usable. */
+  screenLayout: ({ children }: { children: ReactElement }) => <ErrorBoundary>{children}</ErrorBoundary>,
   screenOptions: {
     headerShown: false,
     tabBarHideOnKeyboard: true,

@@ -1,4 +1,4 @@
-import { lazy, type ComponentType } from 'react'
+import type { ComponentType } from 'react'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { PlainScreen } from '@/components/layout/PlainScreen'
 
@@ -10,10 +10,6 @@ export const HOME: NativeStackNavigationOptions = { ...STANDARD, animation: 'fli
 /** A swipe must not lose what was typed. */
 export const NO_SWIPE: NativeStackNavigationOptions = { ...STANDARD, gestureEnabled: false }
 export const BARE: NativeStackNavigationOptions = { headerShown: false }
-
-/** A screen whose code is loaded when it is first opened. */
-export const later = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
-  lazy(() => load().then((module) => ({ default: module[name] })))
 
 /** Routes that this version has no screen for. */
 export const plain = (names: string[], options?: NativeStackNavigationOptions): Route[] =>

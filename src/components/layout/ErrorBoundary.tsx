@@ -2,32 +2,38 @@ import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
+import { CodeNotLoaded } from '@/components/layout/later'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 
 type Props = { children: ReactNode; onLeave?: () => void }
 
-/** A screen that cannot be drawn leaves a plain message and a way back, never a white page. */
-export class ErrorBoundary extends Component<Props, { failed: boolean }> {
-  state = { failed: false }
+/** What cannot be drawn leaves a plain message and a way back, never a white page. */
+export class ErrorBoundary extends Component<Props, { error?: Error }> {
+  state: { error?: Error } = {}
 
-  static getDerivedStateFromError = () => ({ failed: true })
+  static getDerivedStateFromError = (error: Error) => ({ error })
 
   componentDidCatch(error: Error) {
     logError(error, 'drawing a screen')
+    if (error instanceof CodeNotLoaded) error.forget()
   }
 
   private leave = () => {
     this.props.onLeave?.()
-    this.setState({ failed: false })
+    this.setState({ error: undefined })
   }
 
   render() {
-    if (!this.state.failed) return this.props.children
+    const { error } = this.state
+    if (!error) return this.props.children
     return (
       <View style={styles.page} testID="screen-failed">
-        <Text tx="errors.errorAll" style={styles.message} />
+        <Text
+          tx={error instanceof CodeNotLoaded ? 'common.noInternetConnection' : 'errors.errorAll'}
+          style={styles.message}
+        />
         <View style={styles.row}>
           <FilledButton label={translate('common.back')} onPressed={this.leave} />
         </View>
@@ -37,7 +43,7 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: AppColors.color_FFFFFF },
+  page: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 24, backgroundColor: AppColors.color_FFFFFF },
   message: { textAlign: 'center', fontSize: 16, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
   row: { flexDirection: 'row', marginTop: 24 },
 })

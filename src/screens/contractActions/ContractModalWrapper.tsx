@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
+import { later } from '@/components/layout/later'
 import { useStore } from '@/core/storeContext'
 
-const ContractActionDialogs = lazy(() =>
-  import('@/screens/contractActions/ContractActionDialogs').then((module) => ({
-    default: module.ContractActionDialogs,
-  })),
+const ContractActionDialogs = later(
+  () => import('@/screens/contractActions/ContractActionDialogs'),
+  'ContractActionDialogs',
 )
 
 /** Hosts the dialogs of every contract action. They are loaded with the first one. */
