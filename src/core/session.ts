@@ -4,6 +4,7 @@ import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { storage } from '@/core/storage'
+import { hideToastNotify } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 
 const EXPIRED = '0x00111'
@@ -30,6 +31,7 @@ const leave = async () => {
   stopPolls()
   closeDialogs()
   globalLoading.hide()
+  hideToastNotify()
   await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   replace('login')
 }
