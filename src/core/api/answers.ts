@@ -1,5 +1,6 @@
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
+import { endSession, isSessionEnd } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 
@@ -17,6 +18,7 @@ export const answered = async <T>(request: Promise<ApiReply<T>>) => {
     throw new Error(failureText(error))
   })
   if (reply.success) return reply.data
+  if (isSessionEnd(reply)) endSession(reply.message)
   throw new Error(reply.message || i18n.t('errors.errorAll'))
 }
 
