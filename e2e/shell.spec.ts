@@ -1,0 +1,231 @@
+import type { Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
+import { expect, PASSWORD, type Service, signIn, test, text } from './app'
+
+const home = (page: Page) => page.getByTestId('tab-setting')
+const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
+const showList = (page: Page, type: number) => page.getByTestId(`list-type-${type}`).last().click()
+const pressBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
+const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
+const TO_SIGN = 1
+const TO_APPROVE = 2
+
+/** The app's stores, for what has no screen of its own. */
+const inStore = <T>(page: Page, run: (store: Store) => T | Promise<T>) =>
+  page.evaluate(`(${run})(window.store)`) as Promise<Awaited<T>>
+
+const enter = async (page: Page, userName = 'contract') => {
+  await page.goto('/')
+  await signIn(page, userName)
+  await expect(rows(page).first()).toBeVisible()
+}
+
+const message = (userId: string, contractId: string) => ({
+  ...{ userId, contractId, route: 'DetailContract' },
+  ...{ title: 'Hợp đồng chờ ký', subtitle: 'Hợp đồng chờ ký', body: `Hợp đồng số ${contractId} đang chờ bạn ký.` },
+})
+
+/** A notification of the system, tapped while the app is in the background or closed. */
+const openFromShade = async (page: Page, data: ReturnType<typeof message>, state: 'background' | 'launch') => {
+  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('parvela:push', { detail })), {
+    message: data,
+    state,
+  })
+  await page.getByTestId('system-notification').click()
+}
+
+const shows = (page: Page, contractId: string) =>
+  expect.poll(() => inStore(page, (store) => String(store.detailContractStore.contractInfo.id))).toBe(contractId)
+
+test.beforeEach(async ({ service }) => {
+  await service.next({ path: 'show-notification', times: 9, data: [] })
+})
+
+test('the first start is in Vietnamese, and a chosen language holds over a restart', async ({ page, service }) => {
+  await page.addInitScript(() => {
+    const mark = () => {
+      for (const name of ['splash', 'login-screen'])
+        if (document.querySelector(`[data-testid=${name}]`) && !performance.getEntriesByName(name).length)
+          performance.mark(name)
+    }
+    new MutationObserver(mark).observe(document, { childList: true, subtree: true })
+  })
+  await page.goto('/')
+  await expect(page.getByTestId('login')).toHaveText('Đăng nhập')
+  const splash = await page.evaluate(() => performance.measure('shown', 'splash', 'login-screen').duration)
+  expect(splash).toBeGreaterThan(1450)
+  expect(await page.evaluate(() => localStorage.getItem('defaultLanguage'))).toBe('vi')
+
+  await page.getByTestId('language').click()
+  await page.getByTestId('language-es').click()
+  await expect(page.getByTestId('login')).toHaveText('Iniciar sesión')
+  await service.reset()
+  await page.reload()
+  await expect(page.getByTestId('login')).toHaveText('Iniciar sesión')
+  expect((await service.calls('app-param')).map(({ headers }) => headers['accept-language'])).toContain('es')
+})
+
+test('a small update can be put off for good, a large one cannot', async ({ page, service }) => {
+  const notice = page.getByTestId('store-notice')
+  const release = (value: string) => service.next({ path: 'app-param', times: 99, data: { value } })
+  await release('1.0.1')
+  await page.goto('/')
+  await notice.getByRole('checkbox').click()
+  await pressBack(page)
+  await expect(notice).toBeHidden()
+  await page.reload()
+  await expect.poll(() => inStore(page, (store) => store.loginStore.versionApp)).toBe('1.0.1')
+  await expect(notice).toBeHidden()
+
+  await service.reset()
+  await release('1.1.0')
+  await page.reload()
+  await expect(notice.getByRole('checkbox')).toHaveCount(0)
+  await pressBack(page)
+  await page.getByTestId('store-notice-backdrop').click({ position: { x: 10, y: 10 } })
+  const store = page.waitForEvent('popup')
+  await notice.getByRole('button').click()
+  await (await store).close()
+  await expect(notice).toBeVisible()
+})
+
+for (const [how, end] of Object.entries({
+  'HTTP 401': (service: Service) => service.revoke(),
+  'a code': (service: Service) =>
+    service.next({ path: '/api/', times: 99, code: '0x00111', message: 'Phiên làm việc đã hết hạn.' }),
+})) {
+  test(`a session that ends by ${how} leads to the sign-in, which tells it once`, async ({ page, service }) => {
+    await enter(page)
+    await rows(page).first().click()
+    await page.getByTestId('shortenFunc.refuse').click()
+    await page.getByTestId('reason').fill('Sai giá')
+    await end(service)
+    await page.getByTestId('submit-reason').click()
+
+    const alert = page.getByRole('alertdialog')
+    if (how === 'a code') {
+      await expect(alert).toHaveText(/Phiên làm việc đã hết hạn/)
+      await service.reset()
+      await alert.getByRole('button').click()
+    }
+    await expect(page.getByTestId('greeted')).toBeVisible()
+    if (how === 'HTTP 401') {
+      await expect(page.getByRole('dialog')).toHaveText(/Phiên đăng nhập đã hết hạn/)
+      await closeMessage(page)
+    }
+    await expect(page.getByRole('dialog').or(alert)).toHaveCount(0)
+    await expect(page.getByTestId('busy')).toHaveCount(0)
+    await pressBack(page)
+    await expect(page.getByTestId('greeted')).toBeVisible()
+    await page.getByTestId('password').fill(PASSWORD)
+    await page.getByTestId('login').click()
+    await expect(home(page)).toBeVisible()
+  })
+}
+
+test('a push message shows for its user alone, and a tap opens its contract', async ({ page, service }) => {
+  const toast = page.getByTestId('toast-notify')
+  await enter(page)
+  await service.push(message('2002', '102'))
+  await service.push(message('2001', '101'))
+  await expect(toast).toContainText('Hợp đồng số 101')
+  await toast.click()
+  await shows(page, '101')
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+
+  await openFromShade(page, message('2002', '102'), 'background')
+  await expect(page.getByText('Tài khoản của bạn không có quyền xem thông báo này')).toBeVisible()
+  await shows(page, '101')
+
+  await service.next({ path: 'contract/detail/103', raw: '<html>' })
+  await openFromShade(page, message('2001', '103'), 'background')
+  await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
+  await shows(page, '101')
+})
+
+test('a message opened before the sign-in waits for it, also when it started the app', async ({ page, service }) => {
+  await page.goto('/')
+  await expect(page.getByTestId('login')).toBeVisible()
+  await service.push(message('2001', '101'))
+  await page.getByTestId('toast-notify').click()
+  await expect(page.getByText('Vui lòng đăng nhập để xem thông báo')).toBeVisible()
+  await signIn(page, 'contract')
+  await shows(page, '101')
+
+  await openFromShade(page, message('2001', '102'), 'launch')
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('login').click()
+  await shows(page, '102')
+  await page.getByTestId('back').click()
+  await expect(home(page)).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('notificationData'))).toBeNull()
+})
+
+test('the address catalogue is read from the service once', async ({ page, service }) => {
+  const read = () => inStore(page, ({ addressStore }) => addressStore.ensureAddressData())
+  const calls = async () =>
+    (await service.calls('/common/')).filter(({ path }) => !path.includes('app-param')).map(({ path }) => path)
+  await enter(page)
+  expect([await read(), await read()]).toEqual([true, true])
+  expect(await calls()).toHaveLength(3)
+  await page.reload()
+  await expect(page.getByTestId('login')).toBeVisible()
+  expect(await read()).toBe(true)
+  expect(await calls()).toHaveLength(3)
+})
+
+test('a lost connection is told once, and all goes on when it is back', async ({ page, context, service }) => {
+  await enter(page)
+  await context.setOffline(true)
+  await showList(page, TO_APPROVE)
+  await expect(page.getByRole('dialog')).toHaveText(/Không có kết nối mạng/)
+  await closeMessage(page)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await showList(page, TO_SIGN)
+  await closeMessage(page)
+  await expect(text(page, 'common.systemError')).toBeVisible()
+
+  await service.reset()
+  await context.setOffline(false)
+  await expect.poll(() => service.calls('notification/lasted')).not.toHaveLength(0)
+  await page.getByTestId('retry').click()
+  await rows(page).first().click()
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+})
+
+test('a screen whose code did not arrive opens once the line is back', async ({ page, context }) => {
+  await enter(page)
+  await context.setOffline(true)
+  await rows(page).first().click()
+  await page.getByTestId('screen-failed').getByRole('button').click()
+  await context.setOffline(false)
+  await rows(page).first().click()
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+})
+
+test('whatever the service answers, the app says so and stays usable', async ({ page, service }) => {
+  await enter(page)
+  for (const answer of [{ raw: '' }, { raw: 'not Base64!' }, { status: 502, raw: '<html>' }, { status: 500 }]) {
+    await service.next({ path: 'wait-sign-approve/filter', ...answer })
+    await showList(page, TO_APPROVE)
+    await expect(text(page, 'common.systemError')).toBeVisible()
+    await expect(page.getByTestId('busy')).toHaveCount(0)
+    await page.getByTestId('retry').click()
+    await expect(rows(page).first()).toBeVisible()
+    await showList(page, TO_SIGN)
+    await expect(rows(page).first()).toBeVisible()
+  }
+})
+
+test('what cannot be drawn leaves a way back', async ({ page }) => {
+  await enter(page)
+  const failure = page.getByTestId('screen-failed')
+  await inStore(page, ({ confirmModalStore }) => confirmModalStore.openModalWithIcon({ message: {} as string }))
+  await failure.getByRole('button').click()
+  await expect(failure).toBeHidden()
+
+  await inStore(page, ({ listContractStore }) => Object.assign(listContractStore, { dataSearch: [null] }))
+  await expect(failure).toBeVisible()
+  await page.getByTestId('tab-statistical').click()
+  await expect(page.getByTestId(/^group-/).first()).toBeVisible()
+})
