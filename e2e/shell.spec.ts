@@ -229,3 +229,78 @@ test('what cannot be drawn leaves a way back', async ({ page }) => {
   await page.getByTestId('tab-statistical').click()
   await expect(page.getByTestId(/^group-/).first()).toBeVisible()
 })
+
+test('the next user finds nothing of the last one, not even late answers', async ({ page, service }) => {
+  await enter(page)
+  await page.getByTestId('open-search').click()
+  await page.getByTestId('search-contract').fill('thuê')
+  await expect(page.getByTestId('total-result')).toBeVisible()
+  const late = ['notification/lasted', 'show-notification'].map((path) =>
+    page.waitForResponse((it) => it.url().includes(path)),
+  )
+  await service.reset()
+  await service.next({ path: 'notification/lasted', delayMs: 3000, data: { totalUnread: 777 } })
+  await service.next({
+    path: 'show-notification',
+    delayMs: 3000,
+    data: [{ id: 1, content: 'Thông báo của người trước', status: '0' }],
+  })
+  await service.next({ path: 'show-notification', times: 9, data: [] })
+  await inStore(page, ({ mainStore }) => void [mainStore.getNotification(), mainStore.getShowNotification()])
+  await expect.poll(() => service.calls('notification')).toHaveLength(2)
+  await service.revoke()
+  await page.getByTestId('close-search').click()
+  await closeMessage(page)
+
+  await text(page, 'loginScreen.switchAccount').click()
+  await expect(page.getByTestId('username')).toHaveValue('')
+  await signIn(page, 'editions')
+  await page.getByTestId('edition-2').click()
+  await page.getByTestId('confirm-edition').click()
+  await expect(rows(page).first()).toBeVisible()
+  await Promise.all(late)
+  await expect(page.getByTestId('search-contract')).toBeHidden()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  expect(await inStore(page, ({ mainStore }) => mainStore.totalNotiUnread)).not.toBe(777)
+})
+
+test('a user moves between the editions, and the internal one asks before it closes', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'editions')
+  await page.getByTestId('edition-1').click()
+  await page.getByTestId('confirm-edition').click()
+  await expect(rows(page).first()).toBeVisible()
+
+  await inStore(page, ({ loginStore }) => loginStore.changeMode(3))
+  await expect(page.getByText('Chuyển đổi phiên bản Tessaro thành công')).toBeVisible()
+  await page.getByTestId('tab-statistical').click()
+  await pressBack(page)
+  const question = page.getByRole('alertdialog')
+  await pressBack(page)
+  await expect(question).toHaveText(/Bạn có chắc chắn muốn thoát ứng dụng/)
+  await question.getByText('Huỷ').click()
+
+  await inStore(page, ({ loginStore }) => loginStore.changeMode(2))
+  await expect(page.getByText('Chuyển đổi phiên bản Quillon thành công')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test.describe('on a wide window', () => {
+  test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false })
+
+  test('the page around the app fills the login, sends messages and has a back key', async ({ page }) => {
+    await page.goto('/')
+    const phone = page.frameLocator('iframe')
+    await expect(phone.getByTestId('login')).toBeVisible()
+    const account = page.getByRole('button', { name: 'contract' })
+    await account.click()
+    await expect(account).toContainText('Đã điền')
+    await phone.getByTestId('login').click()
+    await expect(phone.getByTestId('tab-setting')).toBeVisible()
+    await page.getByRole('button', { name: 'Gửi thông báo' }).click()
+    await phone.getByTestId('toast-notify').click()
+    await expect(phone.getByTestId('detail-actions')).toBeVisible()
+    await page.getByRole('button', { name: 'Phím quay lại' }).click()
+    await expect(phone.getByTestId('tab-setting')).toBeVisible()
+  })
+})
