@@ -42,7 +42,12 @@ export const ForgotPassWord = observer(() => {
         onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: true })}
         contentContainerStyle={styles.content}
       >
-        <Image source={Icons.ICON_CONTRACT} resizeMode="contain" style={styles.logo} />
+        <Image
+          source={Icons.ICON_CONTRACT}
+          resizeMode="contain"
+          tintColor={AppColors.color_FFFFFF}
+          style={styles.logo}
+        />
         <View style={styles.card}>
           <PrimaryInput
             inputRef={userName}
@@ -94,7 +99,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.primaryColor },
   background: { position: 'absolute', width: screenWidth, height: screenHeight },
   content: { paddingTop: screenHeight / 5, paddingHorizontal: 16, paddingBottom: 40, gap: 32 },
-  logo: { width: 96, height: 96, alignSelf: 'center' },
+  logo: { width: 64, height: 64, alignSelf: 'center' },
   card: { gap: 14, padding: 16, borderRadius: 16, backgroundColor: AppColors.color_FFFFFF },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
 })
