@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   list: { width: '100%', rowGap: verticalScale(6) },
   pairs: { flexDirection: 'row', flexWrap: 'wrap' },
   rule: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
-  half: { flexBasis: '50%', flexGrow: 1 },
+  half: { flexBasis: '50%', flexGrow: 1, paddingRight: horizontalScale(6) },
   mark: { width: 16, height: 16 },
   text: {
     flex: 1,
