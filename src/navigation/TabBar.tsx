@@ -38,7 +38,7 @@ const Tab = ({ label, tabName, hasUnreadNotification, isSelected, onPress }: Tab
     style={styles.tab}
     onPress={onPress}
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    aria-selected={isSelected}
     testID={`tab-${tabName}`}
   >
     <View>

@@ -35,7 +35,6 @@ const button = (
     disabled={!enabled}
     testID={testID}
     accessibilityRole="button"
-    accessibilityState={{ disabled: !enabled }}
   >
     {icon && <Image source={icon} resizeMode="contain" tintColor={look.iconTint} style={[styles.icon, iconStyle]} />}
     <Text text={label} numberOfLines={1} style={[styles.label, { color: look.ink }, textStyle]} />

@@ -34,7 +34,7 @@ export const CommonCheckBox = ({
     style={[styles.row, containerStyle]}
     accessibilityRole="checkbox"
     accessibilityLabel={label}
-    accessibilityState={{ checked: isChecked, disabled }}
+    aria-checked={isChecked}
   >
     <View style={[styles.box, boxStyle, isChecked && [styles.checked, boxCheckedStyle]]}>
       {isChecked && <MaterialIcons name="check" size={horizontalScale(14)} color={AppColors.color_FFFFFF} />}

@@ -124,7 +124,7 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
         disabled={disabled}
         testID={testID}
         accessibilityRole="combobox"
-        accessibilityState={{ expanded: !!place, disabled }}
+        aria-expanded={!!place}
       >
         <Text
           text={chosen?.label ?? placeholder}

@@ -33,7 +33,7 @@ export const ModalCustomAction = ({ name, visible, onClose, selected, onSelect, 
           style={[styles.row, isSelected && styles.selected]}
           onPress={() => onSelect(permission)}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isSelected }}
+          aria-checked={isSelected}
         >
           <View style={styles.icon}>
             {isSelected && <MaterialIcons name="check" size={horizontalScale(20)} color={AppColors.primaryColor} />}

@@ -26,7 +26,7 @@ export const ModalLanguageSelection = ({ isVisible, currentLanguage, onLanguageS
               onClose()
             }}
             accessibilityRole="radio"
-            accessibilityState={{ checked: code === currentLanguage }}
+            aria-checked={code === currentLanguage}
             testID={`language-${code}`}
           >
             <Image source={flag} style={styles.flag} />

@@ -85,7 +85,7 @@ export const ModalNotificationUpdate = ({
         style={styles.checkRow}
         onPress={() => setSelection(!isSelected)}
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isSelected }}
+        aria-checked={isSelected}
       >
         <View style={[styles.box, isSelected && styles.boxTicked]}>
           {isSelected && <MaterialIcons name="check" size={12} color={AppColors.color_FFFFFF} />}

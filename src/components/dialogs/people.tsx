@@ -69,7 +69,7 @@ export const PeopleList = <P extends Person>({ people, chosen, onChoose }: ListP
         style={styles.row}
         onPress={() => onChoose(person)}
         accessibilityRole="radio"
-        accessibilityState={{ checked: person.id === chosen?.id }}
+        aria-checked={person.id === chosen?.id}
         testID="person"
       >
         <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={styles.icon} />

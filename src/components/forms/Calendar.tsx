@@ -63,7 +63,7 @@ const Days = ({ selected, onSelect, onViewChange, month, onMonthChange }: Omit<P
               disabled={isOutside}
               onPress={() => onSelect(day)}
               accessibilityRole="button"
-              accessibilityState={{ selected: isSelected, disabled: isOutside }}
+              aria-selected={isSelected}
               testID={isOutside ? undefined : `day-${day.getDate()}`}
             >
               <View style={[styles.day, isSelected && styles.selectedDay]}>
@@ -135,7 +135,7 @@ const Months = ({ month, onMonthChange, onViewChange }: Omit<Props, 'view'>) => 
 type ChoiceProps = { label: string; width: `${number}%`; isChosen: boolean; onPress: () => void }
 
 const Choice = ({ label, width, isChosen, onPress }: ChoiceProps) => (
-  <TouchableOpacity style={[styles.choice, { width }]} onPress={onPress} accessibilityState={{ selected: isChosen }}>
+  <TouchableOpacity style={[styles.choice, { width }]} onPress={onPress} aria-selected={isChosen}>
     <Text text={label} style={[styles.choiceText, isChosen && styles.chosen]} />
   </TouchableOpacity>
 )

@@ -52,7 +52,7 @@ export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isO
         style={[styles.field, isOpen && styles.fieldOpen]}
         onPress={open}
         accessibilityRole="combobox"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         testID="multi-select"
       >
         <Text
@@ -86,7 +86,7 @@ export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isO
                   style={styles.row}
                   onPress={() => toggle(option)}
                   accessibilityRole="checkbox"
-                  accessibilityState={{ checked: isChosen }}
+                  aria-checked={isChosen}
                   testID="multi-select-option"
                 >
                   <View style={styles.option}>{rest.renderOption(option)}</View>

@@ -41,7 +41,7 @@ export const CollapsibleSection = ({
         onPress={toggle}
         activeOpacity={0.8}
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
       >
         <Text style={[styles.title, rest.titleStyle]}>
           {title}

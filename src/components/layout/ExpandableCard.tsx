@@ -25,7 +25,7 @@ export const ExpandableCard = ({ header, onOpen, children }: Props) => {
         onPress={toggle}
         activeOpacity={0.7}
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
       >
         {header}
         <Image source={isOpen ? Pictures.icMinus : Pictures.icAdd} style={perfectSize(16, 16)} />

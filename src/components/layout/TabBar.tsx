@@ -20,7 +20,7 @@ export const TabBar = ({ tabs, activeTabIndex, onTabPress }: Props) => (
           style={[styles.tab, isActive && styles.active]}
           onPress={() => onTabPress(id)}
           accessibilityRole="tab"
-          accessibilityState={{ selected: isActive }}
+          aria-selected={isActive}
           testID={`tab-${id}`}
         >
           <Text tx={labelTx} numberOfLines={1} style={[styles.label, isActive && styles.activeLabel]} />

@@ -62,7 +62,7 @@ const CustomerCard = ({ customer, onChange }: CardProps) => {
         onPress={() => onChange({ ...customer, isChecked: !isChecked })}
         accessibilityRole="checkbox"
         accessibilityLabel={customer.userName}
-        accessibilityState={{ checked: isChecked }}
+        aria-checked={isChecked}
         testID="choose-customer"
       >
         <MaterialIcons

@@ -59,7 +59,7 @@ export const BottomBar = ({ actions, listType, isDigital, onHeight }: Props) => 
                 onPress={() => setMenuOpen(!isMenuOpen)}
                 accessibilityRole="button"
                 accessibilityLabel={translate('listContract.selectFunction')}
-                accessibilityState={{ expanded: isMenuOpen }}
+                aria-expanded={isMenuOpen}
                 testID="more-actions"
               >
                 <Image

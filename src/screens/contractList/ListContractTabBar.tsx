@@ -20,7 +20,7 @@ export const TypeTabs = ({ tabs, selectedKey, onSelect }: Props) => (
           style={[styles.tab, isSelected && styles.selectedTab]}
           onPress={() => !isSelected && onSelect(key)}
           accessibilityRole="tab"
-          accessibilityState={{ selected: isSelected }}
+          aria-selected={isSelected}
           testID={`list-type-${key}`}
         >
           <Text tx={labelKey} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />

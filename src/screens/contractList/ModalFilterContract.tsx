@@ -174,7 +174,7 @@ const ChoiceGroup = <V,>({ titleTx, choices, value, onChange }: GroupProps<V>) =
             style={styles.choice}
             onPress={() => onChange(choice.value)}
             accessibilityRole="radio"
-            accessibilityState={{ checked: isChosen }}
+            aria-checked={isChosen}
           >
             <Image source={isChosen ? Icons.RADIO_CHECK : Icons.ICON_UNCHECKED} style={styles.radio} />
             <Text tx={choice.label} style={styles.label} />

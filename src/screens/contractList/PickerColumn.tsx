@@ -56,7 +56,7 @@ export const PickerColumn = ({ data, value, onValueChange, width, testID }: Prop
           key={row.value}
           style={styles.row}
           onPress={() => onValueChange(row.value)}
-          accessibilityState={{ selected: row.value === value }}
+          aria-selected={row.value === value}
         >
           <Text text={row.label} numberOfLines={1} style={[styles.label, row.value === value && styles.chosen]} />
         </TouchableOpacity>

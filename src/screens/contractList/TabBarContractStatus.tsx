@@ -56,7 +56,7 @@ const Tab = ({ chip, count, isSelected, onPress }: TabProps) => (
     style={[styles.tab, isSelected && styles.selectedTab]}
     onPress={onPress}
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    aria-selected={isSelected}
     testID={`status-${chip.status}`}
   >
     <Text text={chip.label} numberOfLines={1} style={[styles.label, isSelected && styles.selectedText]} />

@@ -66,7 +66,7 @@ const Choice = observer((props: ChoiceProps) => {
             style={[styles.edition, scopeType === chosen && styles.chosen]}
             onPress={() => setChosen(scopeType)}
             accessibilityRole="radio"
-            accessibilityState={{ checked: scopeType === chosen }}
+            aria-checked={scopeType === chosen}
             testID={`edition-${scopeType}`}
           >
             <View style={styles.words}>

@@ -19,7 +19,7 @@ export const QuestionItem = ({ item, isExpanded, onToggleExpanded, isLast }: Pro
       style={styles.line}
       onPress={() => onToggleExpanded(item.id)}
       accessibilityRole="button"
-      accessibilityState={{ expanded: isExpanded }}
+      aria-expanded={isExpanded}
       testID="question"
     >
       <Text text={item.question} style={styles.question} />

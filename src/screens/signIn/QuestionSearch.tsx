@@ -62,7 +62,7 @@ const Chips = observer(() => {
         ]}
         onPress={() => setSelectedCategory(id)}
         accessibilityRole="button"
-        accessibilityState={{ selected: isSelected }}
+        aria-selected={isSelected}
         testID="category"
       >
         <Text text={label} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />
