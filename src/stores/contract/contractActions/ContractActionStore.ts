@@ -116,7 +116,11 @@ export class ContractActionStore {
   private async openLoaded<T>(load: () => Promise<T | undefined>, open: (found: T) => void, giveUp: () => void) {
     const wanted = this.openings.begin()
     globalLoading.show()
-    const found = await load()
+    const found = await load().catch((error) => {
+      logError(error)
+      showToastError(failureText(error))
+      return undefined
+    })
     if (found) await wait(BETWEEN_DIALOGS)
     globalLoading.hide()
     if (wanted()) runInAction(() => (found ? open(found) : giveUp()))
