@@ -38,13 +38,15 @@ test('a contract is found by a text, opened, and the list stands as it was', asy
 test('every contract is reached once, though a page fails and another list answers late', async ({ page, service }) => {
   await service.next({ path: 'wait-sign-approve/filter', delayMs: 1500 })
   await showList(page, TO_APPROVE)
-  await showList(page, TO_SIGN)
+  await Promise.all([page.waitForResponse(/wait-sign\/filter/), showList(page, TO_SIGN)])
+  await expect(rows(page).first()).toBeVisible()
   await service.next({ path: 'wait-sign/filter', status: 500 })
   const seen: string[] = []
   const list = page.getByTestId('contract-rows')
   await expect(async () => {
+    // Up a little, as people do when a page did not come, then on to the last row drawn so far.
     await list.evaluate((element) => element.scrollBy(0, -300))
-    await list.evaluate((element) => element.scrollBy(0, 700))
+    await rows(page).last().scrollIntoViewIfNeeded()
     for (const id of await rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid ?? ''))) {
       if (!seen.includes(id)) seen.push(id)
     }
