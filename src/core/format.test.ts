@@ -2,9 +2,31 @@ import { expect, test } from 'vitest'
 import * as format from '@/core/format'
 
 test.each([
-  [format.formatCurrency, [[1234567, '1.234.567'], ['-1234', '-1.234'], [999, '999'], [0, 0], [undefined, 0]]],
-  [format.formatPrice, [['0012000', '12.000'], ['', 0], ['miễn phí', 'NaN']]],
-  [format.formatNumber, [['1234567', '1,234,567'], [null, 0]]],
+  [
+    format.formatCurrency,
+    [
+      [1234567, '1.234.567'],
+      ['-1234', '-1.234'],
+      [999, '999'],
+      [0, 0],
+      [undefined, 0],
+    ],
+  ],
+  [
+    format.formatPrice,
+    [
+      ['0012000', '12.000'],
+      ['', 0],
+      ['miễn phí', 'NaN'],
+    ],
+  ],
+  [
+    format.formatNumber,
+    [
+      ['1234567', '1,234,567'],
+      [null, 0],
+    ],
+  ],
   [
     format.formatData,
     [
@@ -17,7 +39,16 @@ test.each([
       [undefined, '0'],
     ],
   ],
-  [format.formatFileSize, [[0, '0 B'], [1023, '1023 B'], [1024, '1.0 Kb'], [1280, '1.3 Kb'], [1048576, '1.0 Mb']]],
+  [
+    format.formatFileSize,
+    [
+      [0, '0 B'],
+      [1023, '1023 B'],
+      [1024, '1.0 Kb'],
+      [1280, '1.3 Kb'],
+      [1048576, '1.0 Mb'],
+    ],
+  ],
   [
     format.convertBytesToDisplay,
     [

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
@@ -12,7 +13,7 @@ export const ButtonScrollToTop = ({ onPressFunction, style }: Props) => (
     hitSlop={8}
     onPress={onPressFunction}
     accessibilityRole="button"
-    accessibilityLabel="Scroll to top"
+    accessibilityLabel={translate('common.scrollToTop')}
     testID="scroll-to-top"
   >
     <Image source={Icons.ARROW_DOWN} resizeMode="contain" tintColor={AppColors.primaryColor} style={styles.arrow} />

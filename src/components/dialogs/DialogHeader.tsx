@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize } from '@/core/scaling'
 
@@ -19,7 +20,7 @@ export const CloseButton = ({ onPress, style }: { onPress?: () => void; style?: 
     hitSlop={10}
     style={[styles.close, style]}
     accessibilityRole="button"
-    accessibilityLabel="Close"
+    accessibilityLabel={translate('common.close')}
   >
     <Image source={Icons.ICON_X} tintColor={AppColors.color_727272} style={styles.cross} />
   </TouchableOpacity>

@@ -13,6 +13,7 @@ import { Text } from '@/components/basics/Text'
 import { TextInput, type TextInputProps } from '@/components/basics/TextInput'
 import { Tooltip } from '@/components/forms/Tooltip'
 import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
 
@@ -94,7 +95,7 @@ export const PrimaryInput = ({
             hitSlop={6}
             onPress={() => onChangeText?.('')}
             accessibilityRole="button"
-            accessibilityLabel="Clear"
+            accessibilityLabel={translate('common.clear')}
           >
             <Image source={Icons.CLOSE_X} tintColor={AppColors.color_9CA3AF} style={styles.cross} />
           </TouchableOpacity>
@@ -106,7 +107,7 @@ export const PrimaryInput = ({
             style={styles.eye}
             onPress={() => setShown(!isShown)}
             accessibilityRole="button"
-            accessibilityLabel={isShown ? 'Hide password' : 'Show password'}
+            accessibilityLabel={translate(isShown ? 'common.hidePassword' : 'common.showPassword')}
           >
             <Image
               source={isShown ? Icons.ICON_EYE : Icons.ICON_HIDE}

@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
 import { Overlay } from '@/platform/Overlay'
@@ -45,7 +46,7 @@ export const Tooltip = ({ children, alignTo, width = 0.7, pictureSize = 50 }: Pr
         hitSlop={10}
         onPress={open}
         accessibilityRole="button"
-        accessibilityLabel="Info"
+        accessibilityLabel={translate('common.info')}
         testID="tooltip-button"
       >
         <Text style={styles.letter}>i</Text>

@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
@@ -21,7 +22,7 @@ export const CommonAppbar = ({ title, onBackPress, isShowLeading = true }: Props
             hitSlop={12}
             onPress={onBackPress}
             accessibilityRole="button"
-            accessibilityLabel="Back"
+            accessibilityLabel={translate('common.back')}
             testID="back"
           >
             <Image

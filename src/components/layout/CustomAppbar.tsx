@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 
 type Props = {
@@ -30,7 +31,7 @@ export const CustomAppbar = ({ title, isShowLeading = true, backFunction, action
             onPress={backFunction ?? (() => navigation.goBack())}
             hitSlop={8}
             accessibilityRole="button"
-            accessibilityLabel="Back"
+            accessibilityLabel={translate('common.back')}
             testID="back"
           >
             <Image source={Icons.CHEVRON_LEFT} tintColor={AppColors.color_FFFFFF} style={styles.side} />

@@ -37,6 +37,10 @@ export const en = {
     chooseLanguage: 'Choose a language',
     detail: 'Details',
     notInThisVersion: 'This function is not in this version yet.',
+    clear: 'Clear',
+    scrollToTop: 'Back to the top',
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
   },
   errors: {
     invalidEmail: 'The email address is not valid',

@@ -29,6 +29,10 @@ export const es = {
     copy: 'Copiar',
     chooseLanguage: 'Elegir idioma',
     detail: 'Detalles',
+    clear: 'Borrar',
+    scrollToTop: 'Volver arriba',
+    showPassword: 'Mostrar contraseña',
+    hidePassword: 'Ocultar contraseña',
   },
   errors: {
     invalidEmail: 'El correo electrónico no es válido',

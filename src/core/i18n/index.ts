@@ -13,10 +13,11 @@ export type Texts = { [name: string]: string | Texts }
 const tables: Record<string, Texts> = { vi, en, ja, zh, es }
 
 const find = (table: Texts | undefined, key: string): string | undefined => {
-  const text = key.split('.').reduce<string | Texts | undefined>(
-    (level, name) => (typeof level === 'object' && Object.hasOwn(level, name) ? level[name] : undefined),
-    table,
-  )
+  const text = key
+    .split('.')
+    .reduce<
+      string | Texts | undefined
+    >((level, name) => (typeof level === 'object' && Object.hasOwn(level, name) ? level[name] : undefined), table)
   return typeof text === 'string' ? text : undefined
 }
 

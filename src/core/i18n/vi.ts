@@ -49,6 +49,10 @@ export const vi = {
     chooseLanguage: 'Chọn ngôn ngữ',
     detail: 'Chi tiết',
     notInThisVersion: 'Chức năng này chưa có trong phiên bản hiện tại.',
+    clear: 'Xoá nội dung',
+    scrollToTop: 'Lên đầu danh sách',
+    showPassword: 'Hiện mật khẩu',
+    hidePassword: 'Ẩn mật khẩu',
   },
   errors: {
     invalidEmail: 'Email không đúng định dạng',

@@ -29,6 +29,10 @@ export const zh = {
     copy: '复制',
     chooseLanguage: '选择语言',
     detail: '详情',
+    clear: '清除',
+    scrollToTop: '回到顶部',
+    showPassword: '显示密码',
+    hidePassword: '隐藏密码',
   },
   errors: {
     invalidEmail: '电子邮箱格式不正确',

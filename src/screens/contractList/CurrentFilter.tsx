@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 import type { ContractListFilter, CurrentFilterItem } from '@/stores/contract/contractList/types'
@@ -31,7 +32,7 @@ export const CurrentFilter = ({ currentFilterItems, onClear }: Props) =>
             onPress={() => onClear(CLEARED[key])}
             hitSlop={10}
             accessibilityRole="button"
-            accessibilityLabel="Clear"
+            accessibilityLabel={translate('common.clear')}
             testID={`clear-${key}`}
           >
             <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />

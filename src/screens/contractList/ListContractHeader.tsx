@@ -94,7 +94,7 @@ export const ListContractHeader = ({
       <View style={[styles.row, { paddingTop: useStatusBarHeight() + verticalScale(16) }]}>
         {isSearching ? (
           <>
-            <HeaderButton icon={Icons.ARROW_LEFT} label="Close search" testID="close-search" onPress={closeSearch} />
+            <HeaderButton icon={Icons.ARROW_LEFT} labelTx="common.close" testID="close-search" onPress={closeSearch} />
             <View style={styles.box}>
               <TextInput
                 autoFocus={!value}
@@ -117,7 +117,7 @@ export const ListContractHeader = ({
                   onPress={clear}
                   hitSlop={12}
                   accessibilityRole="button"
-                  accessibilityLabel="Clear"
+                  accessibilityLabel={translate('common.clear')}
                   testID="clear-search"
                 >
                   <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
@@ -127,7 +127,9 @@ export const ListContractHeader = ({
           </>
         ) : (
           <>
-            {onBackPress && <HeaderButton icon={Icons.ARROW_LEFT} label="Back" testID="back" onPress={onBackPress} />}
+            {onBackPress && (
+              <HeaderButton icon={Icons.ARROW_LEFT} labelTx="common.back" testID="back" onPress={onBackPress} />
+            )}
             <Text
               tx={titleTx}
               numberOfLines={1}
@@ -136,24 +138,35 @@ export const ListContractHeader = ({
             />
             <HeaderButton
               icon={Icons.MAGNIFIER}
-              label="Search"
+              labelTx="templateContract.search"
               testID="open-search"
               onPress={() => setSearching(true)}
             />
           </>
         )}
         {onFilterPress && (
-          <HeaderButton icon={Icons.FILTER} label="Filter" testID="open-filter" onPress={onFilterPress} />
+          <HeaderButton
+            icon={Icons.FILTER}
+            labelTx="FilterContract.filter"
+            testID="open-filter"
+            onPress={onFilterPress}
+          />
         )}
       </View>
     </View>
   )
 }
 
-type ButtonProps = { icon: ImageSourcePropType; label: string; testID: string; onPress: () => void }
+type ButtonProps = { icon: ImageSourcePropType; labelTx: string; testID: string; onPress: () => void }
 
-const HeaderButton = ({ icon, label, testID, onPress }: ButtonProps) => (
-  <TouchableOpacity onPress={onPress} hitSlop={8} accessibilityRole="button" accessibilityLabel={label} testID={testID}>
+const HeaderButton = ({ icon, labelTx, testID, onPress }: ButtonProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    hitSlop={8}
+    accessibilityRole="button"
+    accessibilityLabel={translate(labelTx)}
+    testID={testID}
+  >
     <Image source={icon} resizeMode="contain" tintColor={AppColors.color_FFFFFF} style={styles.icon} />
   </TouchableOpacity>
 )

@@ -92,7 +92,12 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
           testID="template-search"
         />
         {!!text && (
-          <TouchableOpacity onPress={() => type('')} hitSlop={8} accessibilityRole="button" accessibilityLabel="Clear">
+          <TouchableOpacity
+            onPress={() => type('')}
+            hitSlop={8}
+            accessibilityRole="button"
+            accessibilityLabel={translate('common.clear')}
+          >
             <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
           </TouchableOpacity>
         )}

@@ -6,6 +6,7 @@ import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { responsiveFontSize } from '@/core/scaling'
 
@@ -42,7 +43,7 @@ export const ViewFullDocumentScreen = () => {
         style={styles.close}
         onPress={navigation.goBack}
         accessibilityRole="button"
-        accessibilityLabel="Close"
+        accessibilityLabel={translate('common.close')}
         testID="close"
       >
         <Image source={Icons.ICON_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />

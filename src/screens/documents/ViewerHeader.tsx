@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Image, StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
@@ -11,7 +12,13 @@ type Props = { onBack: () => void; children: ReactNode }
 export const ViewerHeader = ({ onBack, children }: Props) => (
   <View style={[styles.header, { paddingTop: useStatusBarHeight() + verticalScale(8) }]}>
     <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
-    <TouchableOpacity onPress={onBack} hitSlop={12} accessibilityRole="button" accessibilityLabel="Back" testID="back">
+    <TouchableOpacity
+      onPress={onBack}
+      hitSlop={12}
+      accessibilityRole="button"
+      accessibilityLabel={translate('common.back')}
+      testID="back"
+    >
       <Image source={Icons.ARROW_LEFT} tintColor={AppColors.black} style={styles.arrow} />
     </TouchableOpacity>
     {children}

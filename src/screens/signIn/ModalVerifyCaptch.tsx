@@ -4,6 +4,7 @@ import { Dialog } from '@/components/dialogs/Dialog'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CONFIGS } from '@/core/config'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { WebPage } from '@/platform/WebPage'
 
@@ -46,7 +47,7 @@ export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) =
           onPress={onClose}
           hitSlop={10}
           accessibilityRole="button"
-          accessibilityLabel="Close"
+          accessibilityLabel={translate('common.close')}
         >
           <Image source={Icons.CLOSE_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />
         </TouchableOpacity>

@@ -92,7 +92,7 @@ const SearchBox = observer(() => {
           onPress={() => setSearchText('')}
           hitSlop={10}
           accessibilityRole="button"
-          accessibilityLabel="Clear"
+          accessibilityLabel={translate('common.clear')}
         >
           <Image source={Icons.CLOSE_X} tintColor={AppColors.color_9CA3AF} style={styles.cross} />
         </TouchableOpacity>
