@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test'
+import { expect, signIn, test, text } from './app'
+
+const STARTED = 2
+const FINISHED = 4
+const TO_CONFIRM = 9
+
+const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
+const menuOf = (page: Page, id?: string) => page.getByTestId(id ? `menu-${id}` : /^menu-\d+$/).first()
+
+/** Opens an action from the menu of a row of "my contracts"; gives the contract's id. */
+const choose = async (page: Page, action: string, id?: string) => {
+  const menu = menuOf(page, id)
+  await menu.click()
+  await text(page, action).filter({ visible: true }).click()
+  return (await menu.getAttribute('data-testid'))?.replace('menu-', '')
+}
+
+const openMine = async (page: Page, status: number) => {
+  await page.getByTestId('list-type-4').last().click()
+  await page.getByTestId(`status-${status}`).click()
+  await expect(menuOf(page)).toBeVisible()
+}
+
+test.beforeEach(async ({ page, service }) => {
+  await service.next({ path: 'show-notification', data: [] })
+  await page.goto('/')
+  await signIn(page, 'contract')
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('a signing flow is cancelled once, with a reason that a refusal leaves in place', async ({ page, service }) => {
+  await openMine(page, STARTED)
+  const id = await choose(page, 'shortenFunc.cancelFlow2')
+  await page.getByTestId('confirm-dialog').getByRole('button').last().click()
+  const reason = page.getByTestId('reason')
+  const submit = page.getByTestId('submit-reason')
+  await reason.fill('   ')
+  await expect(submit).toBeDisabled()
+  await reason.fill(' Sai giá ')
+  await service.next({ path: 'cancel-sign-flow', code: '0x00123', message: 'Hợp đồng đang được ký' })
+  await submit.click()
+  await expect(page.getByTestId('toast-error').last()).toContainText('Hợp đồng đang được ký')
+  await expect(reason).toHaveValue(' Sai giá ')
+
+  await submit.dblclick()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
+  const sent = (await service.calls('cancel-sign-flow')).map(({ body }) => body)
+  expect(sent).toEqual(Array(2).fill({ id: Number(id), reason: 'Sai giá' }))
+})
+
+test('a confirmation request is given to somebody else, withdrawn, and made anew', async ({ page, service }) => {
+  const giveReason = async (reason: string) => {
+    await expect(page.getByTestId('reason-dialog')).toContainText('Lâm Chí Kiên')
+    await page.getByTestId('reason').fill(reason)
+    await page.getByTestId('submit-reason').click()
+    await expect(page.getByTestId('reason-dialog')).toBeHidden()
+  }
+  const pickPerson = async (name: string) => {
+    await page.getByTestId('person-search').fill(name)
+    await page.getByTestId('person').filter({ hasText: name }).click()
+  }
+  await openMine(page, TO_CONFIRM)
+  const id = await choose(page, 'listCustomerMenu.signAgain')
+  await pickPerson('Lâm Chí Kiên')
+  await page.getByTestId('change-confirmer').getByRole('button').last().click()
+  await giveReason('Nghỉ phép')
+
+  await choose(page, 'listCustomerMenu.cancelSign', id)
+  await giveReason('Không cần nữa')
+
+  await choose(page, 'shortenFunc.signatureProcess', id)
+  await pickPerson('Cao Thị Ngọc Ánh')
+  await page.getByTestId('submit-person').dblclick()
+  await expect(page.getByTestId('person-picker')).toBeHidden()
+  expect(await service.calls('/contract/approve-user')).toHaveLength(2)
+  await menuOf(page, id).click()
+  await expect(text(page, 'listCustomerMenu.cancelSign')).toBeVisible()
+})
+
+test('a contract is forwarded to a person and a department of the same number', async ({ page, service }) => {
+  await openMine(page, FINISHED)
+  await choose(page, 'shortenFunc.contractForwardingDocument')
+  await page.getByTestId('multi-select').click()
+  const option = page.getByTestId('multi-select-option')
+  await option.filter({ hasText: 'Cao Thị Ngọc Ánh' }).click()
+  await page.getByTestId('multi-select-search').fill('phòng kế')
+  await option.filter({ hasText: 'Phòng Kế toán' }).click()
+  await expect(page.getByTestId('multi-select')).toHaveText('Cao Thị Ngọc Ánh, PKT - Phòng Kế toán')
+  await page.getByTestId('submit-forward').click()
+  await expect(page.getByTestId('forward-result').getByTestId('table-row')).toContainText('Phòng Kế toán')
+  const [{ body }] = await service.calls('contract-shared/shared')
+  expect(body).toMatchObject({
+    receiverId: [
+      { id: '12', receiveType: 'USER' },
+      { id: 12, receiveType: 'DEPARTMENT' },
+    ],
+  })
+})
+
+test('a partner who is found and added is shared with, and a saved share keeps its number', async ({
+  page,
+  service,
+}) => {
+  await openMine(page, FINISHED)
+  const id = await choose(page, 'shortenFunc.manageExternalSharing')
+  const add = async (name: string) => {
+    await page.getByTestId('partner-search').fill(name)
+    await page.getByTestId('partner').first().click()
+  }
+  const save = page.getByTestId('save-shares')
+  await add('Hoàng Gia')
+  await save.click()
+  await expect(page.getByTestId('external-sharing')).toBeHidden()
+
+  await choose(page, 'shortenFunc.manageExternalSharing', id)
+  await expect(page.getByTestId('share')).toContainText('Hoàng Gia')
+  await expect(save).toBeDisabled()
+  await add('Sao Mai')
+  await save.click()
+  await expect(page.getByTestId('external-sharing')).toBeHidden()
+  const bodies = (await service.calls('create-or-update')).map(
+    ({ body }) => body as Record<'contractSharePartners', { id: number | null }[]>,
+  )
+  expect(bodies.map(({ contractSharePartners }) => contractSharePartners.map((share) => share.id))).toEqual([
+    [null],
+    [expect.any(Number), null],
+  ])
+})
