@@ -1,6 +1,6 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { contractFor } from './contractList'
-import { type Comment, type Contract, STEP } from './records/contracts'
+import { type Comment, type Contract, STEP, type Step } from './records/contracts'
 import { now } from './records/dates'
 import { type StoredFile, uploadedFile } from './records/files'
 import { type Feature, refuse } from './service'
@@ -55,6 +55,9 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
       }))
     })
 
+/** Some dates come ready to be shown: "2025-03-31T08:05:00" as "31/03/2025 08:05". */
+const shown = (moment: string) => moment.replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$3/$2/$1 $4')
+
 const detail = async (contract: Contract) => {
   const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, ...record } = contract
   return {
@@ -64,6 +67,8 @@ const detail = async (contract: Contract) => {
       newUploadContractAttachments: await fileRecords(attachments),
       signPositions: contract.status === ContractStatus.DRAFT ? signPositions(contract) : [],
       otpNotSigned: false,
+      userApproves: record.userApproves.map((it) => ({ ...it, createdTime: shown(it.createdTime) })),
+      verifyPriceDetails: record.verifyPriceDetails.map((it) => ({ ...it, signDate: shown(it.signDate) })),
     },
     status: contract.status,
     approveContractSigns: approvalPositions(contract),
@@ -76,18 +81,27 @@ const detail = async (contract: Contract) => {
   }
 }
 
-const signers = ({ parties, steps }: Contract, me: Account) => ({
-  enterpriseSign: parties,
-  userSign: steps.filter((it) => it.role !== ContractUserRole.INITIAL),
-  initial: steps.filter((it) => it.role === ContractUserRole.INITIAL),
-  userSignAll: parties
-    .filter((it) => !it.isCreatedSide)
-    .map((party) => ({
-      id: party.contractEnterpriseId,
-      data: steps.filter((it) => it.enterpriseSignId === party.enterpriseId),
-    })),
-  enterpriseSignIdInFlow: parties.find((it) => it.enterpriseId === me.enterpriseId)?.enterpriseId ?? null,
-})
+/** Whoever still had to act when the contract ended is stopped. */
+const approver = (it: Step, { status }: Contract) => {
+  const isStopped = status === ContractStatus.REJECTED || status === ContractStatus.CANCELLED
+  return isStopped && it.status === STEP.WAITING ? { ...it, status: 0 } : it
+}
+
+const signers = (contract: Contract, me: Account) => {
+  const { parties, steps } = contract
+  return {
+    enterpriseSign: parties,
+    userSign: steps.filter((it) => it.role !== ContractUserRole.INITIAL),
+    initial: steps.filter((it) => it.role === ContractUserRole.INITIAL),
+    userSignAll: parties
+      .filter((it) => !it.isCreatedSide)
+      .map((party) => ({
+        id: party.contractEnterpriseId,
+        data: steps.filter((it) => it.enterpriseSignId === party.enterpriseId).map((it) => approver(it, contract)),
+      })),
+    enterpriseSignIdInFlow: parties.find((it) => it.enterpriseId === me.enterpriseId)?.enterpriseId ?? null,
+  }
+}
 
 export const digitisedFor = (world: World, me: Account, id: string) =>
   world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??

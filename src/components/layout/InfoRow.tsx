@@ -22,6 +22,6 @@ const text = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: horizontalScale(12), paddingVertical: verticalScale(5) },
-  label: { ...text, width: horizontalScale(112), color: AppColors.color_6B7280 },
-  value: { ...text, flex: 1, color: AppColors.color_2D3036 },
+  label: { ...text, width: horizontalScale(112), flexShrink: 0, color: AppColors.color_6B7280 },
+  value: { ...text, flex: 1, minWidth: 0, color: AppColors.color_2D3036 },
 })

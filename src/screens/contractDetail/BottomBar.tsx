@@ -113,6 +113,7 @@ const BarButton = ({ action, icon, isMain, onPress }: ButtonProps) => {
       icon={icon}
       iconStyle={icon === Icons.ICON_X && perfectSize(12, 12)}
       onPressed={() => onPress(action)}
+      buttonStyles={styles.button}
       testID={action.tx}
     />
   )
@@ -133,6 +134,8 @@ const styles = StyleSheet.create({
     elevation: 8,
   },
   row: { flexDirection: 'row', gap: horizontalScale(10) },
+  // The longer title takes more of the width.
+  button: { flexBasis: 'auto' },
   more: {
     width: verticalScale(48),
     height: verticalScale(48),
