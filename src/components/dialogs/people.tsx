@@ -29,7 +29,9 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
   useEffect(() => {
     let isWanted = true
     const find = async () => {
-      if (!(await isConnected())) return setState('offline')
+      const hasConnection = await isConnected()
+      if (!isWanted) return
+      if (!hasConnection) return setState('offline')
       setState('searching')
       const found = await latestSearch.current(text).catch((error) => {
         if (isWanted) tell(error)

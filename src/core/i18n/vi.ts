@@ -1530,7 +1530,7 @@ export const vi = {
     titleCancelProcess1: 'Bạn đang huỷ trình xác nhận hợp đồng',
     titleCancelProcess2: 'Yêu cầu đã gửi đến',
     titleCancelProcess3: 'sẽ bị thu hồi.',
-    resendLink: 'Gửi lại liên kết hợp đồng',
+    resendLink: 'Gửi lại liên kết',
     chooseCustomer: 'Chọn khách hàng nhận liên kết',
     customer: 'Khách hàng',
     sendingMethod: 'Hình thức gửi',
