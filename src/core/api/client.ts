@@ -1,5 +1,6 @@
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { decodeReply } from '@/core/api/reply'
+import { requestLog } from '@/core/api/requestLog'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -85,10 +86,14 @@ const send = async (url: string, request: RequestInit, seconds: number, caller: 
   if (caller?.signal.aborted) abort()
   caller?.signal.addEventListener('abort', abort)
   const timer = seconds ? setTimeout(abort, seconds * 1000) : undefined
+  const noteEnd = requestLog.begin(request.method ?? 'GET', url)
   try {
     const response = await fetch(url, { ...request, signal: controller.signal })
-    return { status: response.status, headers: response.headers, data: await response.text() }
+    const data = await response.text()
+    noteEnd(response.status)
+    return { status: response.status, headers: response.headers, data }
   } catch {
+    noteEnd(0)
     throw NETWORK_ERROR
   } finally {
     clearTimeout(timer)
