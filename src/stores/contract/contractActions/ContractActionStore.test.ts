@@ -47,12 +47,19 @@ it.each([
   ],
 ] as const)('%s: a note may be left out; the caller hears of it before the dialog closes', async (...row) => {
   const [open, trigger, flag, path, more] = row
-  const onSuccess = vi.fn(() => expect(actions[flag]).toBe(true))
+  const onSuccess = vi.fn(() => actions[flag])
   actions[open]({ contract: A, onSuccess })
   await actions[trigger]({ contract: A, note: '' })
   expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
   expect(onSuccess).toHaveBeenCalledWith({ contract: A, note: '' })
+  expect(onSuccess).toHaveReturnedWith(true)
   expect(actions[flag]).toBe(false)
+})
+
+it('a step that was taken stays so when the caller fails to load its list again', async () => {
+  actions.openApproveModal({ contract: A, onSuccess: () => Promise.reject(new Error('offline')) })
+  await actions.triggerApproveSuccess({ contract: A })
+  expect(actions.approveVisible).toBe(false)
 })
 
 it('a reason must be given, and a refused step leaves its dialog open with the text to show', async () => {

@@ -1,3 +1,4 @@
+import { followUp } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
 import { accepted, answered, failureText } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
@@ -140,7 +141,7 @@ export class ContractActionStore {
     try {
       await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
       showToastSuccess(i18n.t(action.done))
-      await this[`${dialog}OnSuccess`]?.(done)
+      await followUp(this[`${dialog}OnSuccess`], done)
       this.close(dialog)
     } catch (error) {
       logError(error)
@@ -248,7 +249,7 @@ export class ContractActionStore {
     try {
       if (!(await accepted(call(contract.id)))) return
       showToastSuccess(i18n.t(done))
-      await onSuccess?.({ contract })
+      await followUp(onSuccess, { contract })
     } catch (error) {
       logError(error)
       showToastError(i18n.t('errors.errorAll'))

@@ -6,6 +6,7 @@ import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { followUp } from '@/stores/contract/contractActions/followUp'
 import { confirmerInRequest, personInRequest } from '@/stores/contract/contractActions/people'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
@@ -65,7 +66,7 @@ export const submitReason = async (store: ContractActionStore, reason?: string) 
       showToastSuccess(
         i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
       )
-      for (const onSuccess of callbacks) await onSuccess?.({ contract })
+      for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
     }
   } catch (error) {
     logError(error)

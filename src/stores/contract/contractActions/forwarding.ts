@@ -4,6 +4,7 @@ import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/contractActions/types'
 
 /** A user and a department may have the same number. */
@@ -50,5 +51,5 @@ export const forward = async (
   store.set({ forwardResult: result, forwardContractVisible: false })
   await wait(500)
   store.set({ forwardContractResultVisible: true })
-  await onSuccess?.({ contract, result })
+  await followUp(onSuccess, { contract, result })
 }

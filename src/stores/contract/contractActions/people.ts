@@ -4,6 +4,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
 /** A person as requests name them. */
@@ -37,14 +38,14 @@ export const submitForConfirmation = async (store: ContractActionStore, person: 
   await answered(ApiRequest(AuthApis.handleChangeTrinhKyNhay, 'POST', body))
   showToastSuccess(i18n.t('shortenFunc.signConfirmationSuccess'))
   store.closeSignatureProcessModal()
-  await onSuccess?.({ contract })
+  await followUp(onSuccess, { contract })
 }
 
 export const forwardInitials = async (store: ContractActionStore, person: Confirmer) => {
   const { contract, forwardInitialOnSuccess: onSuccess } = store
   const body = { contractId: contract?.id, userInitial: personInRequest(person) }
   await answered(ApiRequest(AuthApis.handleChangeKyNhay, 'POST', body))
-  await onSuccess?.({ contract })
+  await followUp(onSuccess, { contract })
   store.closeForwardInitialModal()
   showToastSuccess(i18n.t('shortenFunc.forwardInitialSuccess'))
 }

@@ -5,6 +5,7 @@ import { ExternalPartnerPermission } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { followUp } from '@/stores/contract/contractActions/followUp'
 
 type Id = string | number
 
@@ -66,5 +67,5 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
   await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', { contractId, contractSharePartners }))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   store.closeManageExternalSharingModal()
-  await onSuccess?.({ contract })
+  await followUp(onSuccess, { contract })
 }

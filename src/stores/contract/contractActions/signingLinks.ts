@@ -6,6 +6,7 @@ import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts
 import { wait } from '@/core/wait'
 import { tellNobody } from '@/stores/contract/contractActions/confirmation'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contract/contractActions/types'
 
 /** Parties as the service gives them, none of them chosen yet. */
@@ -59,5 +60,5 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
     showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
     store.closeListCustomerModal()
   }
-  await onSuccess?.({ contract, result })
+  await followUp(onSuccess, { contract, result })
 }
