@@ -18,11 +18,16 @@ const stopPolls = () => {
   rootStore().mainContractStoreInternal.clearIntervalNotification()
 }
 
-/** Closes every dialog that lies above the screens. */
-export const closeDialogs = () => {
+/** Closes the dialogs that act on a contract. */
+export const closeContractActions = () => {
   const { contractActionStore, confirmModalStore } = rootStore()
   contractActionStore.resetAllModalsOnLogout()
   if (confirmModalStore.isVisible) confirmModalStore.closeModal()
+}
+
+/** Closes every dialog that lies above the screens. */
+export const closeDialogs = () => {
+  closeContractActions()
   ModalController.hideModal()
   DialogService.hide()
 }

@@ -9,6 +9,7 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { TabBar } from '@/components/layout/TabBar'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
+import { closeContractActions } from '@/core/session'
 import type { Store } from '@/core/store'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
@@ -33,6 +34,8 @@ const useOpenContract = ({ detailContractStore: detail, listContractStore }: Sto
   const { listType } = (useRoute().params ?? {}) as { listType?: number }
   const { selections } = detail
   useEffect(() => {
+    // A message may have been opened over a dialog, which acts on another contract.
+    closeContractActions()
     void detail.comp()
   }, [detail, selections])
 
@@ -70,7 +73,11 @@ export const DetailContractNew = observer(() => {
         title={capitalizeFirst(translate('detailContract.detailContract'))}
         onBackPress={() => navigation.canGoBack() && navigation.goBack()}
       />
-      <TabBar tabs={TABS} activeTabIndex={detail.activeTabIndex} onTabPress={detail.setActiveTabIndex} />
+      <TabBar
+        tabs={TABS}
+        activeTabIndex={detail.activeTabIndex}
+        onTabPress={(tab) => !detail.isShowLoading && detail.setActiveTabIndex(tab)}
+      />
       {detail.isShowLoading ? (
         <CircularProgress />
       ) : detail.contract.id ? (

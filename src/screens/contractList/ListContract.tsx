@@ -122,7 +122,7 @@ export const ListContract = observer(() => {
       </View>
       {list.isLoadingSign && <Busy />}
       <ContractMenuBottomSheet
-        isVisible={!!menuOf}
+        isVisible={isInFront && !!menuOf}
         onClose={() => setMenuOf(undefined)}
         menuItems={
           menuOf &&

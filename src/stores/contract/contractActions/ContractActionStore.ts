@@ -129,7 +129,7 @@ export class ContractActionStore {
 
   /** Sends a reason or a note. Fails with a text for the dialog, which stays open. */
   private async submit(dialog: keyof typeof flowActions, done: ActionDone, text?: string) {
-    const { contract } = this
+    const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = this
     const action = flowActions[dialog]
     if (!contract?.id) {
       showToastError(i18n.t('errors.errorAll'))
@@ -141,8 +141,9 @@ export class ContractActionStore {
     try {
       await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
       showToastSuccess(i18n.t(action.done))
-      await followUp(this[`${dialog}OnSuccess`], done)
-      this.close(dialog)
+      await followUp(onSuccess, done)
+      // Another contract may have been opened meanwhile, and its own dialog.
+      if (this.contract === contract) this.close(dialog)
     } catch (error) {
       logError(error)
       throw new Error(failureText(error))
