@@ -7,7 +7,8 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import type { Browser, Page } from '@playwright/test'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
-import { PHONE, withApp } from './browser.mjs'
+import { measureDocument, median } from './benchDocument.mjs'
+import { control, PHONE, signIn, withApp } from './browser.mjs'
 
 const RUNS = 7
 const EMPTY_PAGE = 'dist-empty'
@@ -63,13 +64,6 @@ const lateFrames = (page: Page, list: string) =>
 
 /** A list of 2,000 contracts, and beside it all its rows at once on a plain page. */
 async function measureScrolling(browser: Browser, address: string) {
-  const control = (name: string, body: object) =>
-    fetch(`${address}/_sandbox/${name}`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-    })
-  const { password } = await (await fetch(`${address}/_sandbox/accounts`)).json()
   const dataRow = Array.from({ length: 2000 }, (_, id) => ({
     id,
     code: `HĐ-${id}`,
@@ -77,13 +71,9 @@ async function measureScrolling(browser: Browser, address: string) {
     createdUser: 'Nguyễn Minh Anh',
     receivedTime: '2026-03-05 09:07:00',
   }))
-  await control('next', { path: 'show-notification', data: [] })
-  await control('next', { path: 'wait-sign/filter', times: 2, data: { totalRow: dataRow.length, dataRow } })
+  await control(address, 'next', { path: 'wait-sign/filter', times: 2, data: { totalRow: dataRow.length, dataRow } })
   const page = await browser.newPage(PHONE)
-  await page.goto(address)
-  await page.getByTestId('username').fill('contract')
-  await page.getByTestId('password').fill(password)
-  await page.getByTestId('login').click()
+  await signIn(page, address, 'contract')
   await page.getByTestId('contract-0').waitFor()
   const own = await lateFrames(page, '[data-testid=contract-rows]')
   await page.getByTestId('contract-0').evaluate((row, count) => {
@@ -93,8 +83,6 @@ async function measureScrolling(browser: Browser, address: string) {
   await page.close()
   return { Parvela: own, 'plain list': plain }
 }
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 await withApp(port, async ({ browser, address }) => {
   const emptyPage = serveEmptyPage()
@@ -114,4 +102,5 @@ await withApp(port, async ({ browser, address }) => {
   })
   console.table(Object.fromEntries(table))
   console.table({ 'late frames while 2,000 contracts scroll': await measureScrolling(browser, address) })
+  console.table({ 'a page of a 12-page file drawn, ms': await measureDocument(browser, address, port + 10) })
 })

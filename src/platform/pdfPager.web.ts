@@ -83,7 +83,10 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
     node.dataset.testid = `pdf-page-${number}`
     track.append(node)
     slides.set(number, { node, size: viewSize() })
-    draw(number)
+  }
+
+  const drawInTurn = async (numbers: number[]) => {
+    for (const number of numbers) await draw(number)
   }
 
   const show = (animated: boolean) => {
@@ -94,7 +97,10 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
       node.remove()
       slides.delete(number)
     }
-    wanted.filter((number) => !slides.has(number)).forEach(addSlide)
+    const added = wanted.filter((number) => !slides.has(number))
+    added.forEach(addSlide)
+    // The reader waits for the current page, which comes first.
+    void drawInTurn(added)
     slides.forEach(({ node }, number) => node.setAttribute('aria-hidden', String(number !== current)))
     place(animated)
   }
@@ -152,7 +158,12 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
         : undefined,
   })
 
+  let space = viewSize()
+  // It also reports the size that there is at the start.
   const resized = new ResizeObserver(() => {
+    const { width, height } = viewSize()
+    if (width === space.width && height === space.height) return
+    space = { width, height }
     zoom = FITTED
     place(false)
     slides.forEach((_slide, number) => draw(number))
