@@ -127,3 +127,17 @@ test('a draft shows who is to sign where', async ({ page, service }) => {
   await drag(page, 0, -200)
   await expect(planned).toHaveText(['Cao Thị Ngọc Ánh', 'Công ty TNHH Giải pháp Sao Mai'])
 })
+
+test('a message opens its contract at the first page, also over the files of another one', async ({
+  page,
+  service,
+}) => {
+  await open(page, service, 143)
+  await expect(counter(page)).toHaveText('1/12')
+  await page.getByTestId('full-screen').click()
+  await expect(page.getByTestId('page-counter')).toHaveCount(2)
+  await chooseFile(page, 'Phụ lục kèm theo.pdf')
+  await expect(counter(page)).toHaveText('1/1')
+  await open(page, service, 141)
+  await expect(page.getByTestId('page-counter')).toHaveText(['1/3'])
+})

@@ -13,7 +13,7 @@ type Settings = {
   selectedFileIndex: number
   /** Stands for the name of a file without one. */
   contractName?: string
-  /** How long the ring stands at 100 % before the file takes its place; with 0 it never does. */
+  /** How long the ring stands at 100 % before the file takes its place; 0 shows the file at once. */
   progressAnimationDuration?: number
 }
 
