@@ -1,0 +1,106 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, type Service, signIn, test, text } from './app'
+
+const ME = '2001'
+const TO_APPROVE = 2
+/** Contracts that the user has made: a draft that is negotiated, and one that a partner signs by a link. */
+const NEGOTIATED = '225'
+const SENT_TO_PARTNER = '197'
+
+const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
+const idOf = async (row: Locator) => (await row.getAttribute('data-testid'))!.replace('contract-', '')
+const information = (page: Page) => page.getByTestId('contract-info')
+const showInformation = (page: Page) => page.getByTestId('tab-1').click()
+
+/** Opens a contract by a message, whatever is on the screen. */
+const openByMessage = async (page: Page, service: Service, contractId: string) => {
+  await service.push({ userId: ME, contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
+  await page.getByTestId('toast-notify').click()
+  await expect(page.getByTestId('toast-notify')).toBeHidden()
+}
+
+test.beforeEach(async ({ page, service }) => {
+  await service.next({ path: 'show-notification', data: [] })
+  await page.goto('/')
+  await signIn(page, 'contract')
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('an approved contract is gone from the list that the user comes back to', async ({ page, service }) => {
+  await page.getByTestId(`list-type-${TO_APPROVE}`).last().click()
+  const id = await idOf(rows(page).first())
+  await rows(page).first().click()
+  await page.getByTestId('shortenFunc.approve').click()
+  await service.next({ path: 'approval-document', code: '0x00123', message: 'Hợp đồng đang được xử lý' })
+  const submit = page.getByTestId('submit-reason')
+  await submit.click()
+  await expect(page.getByTestId('toast-error').last()).toContainText('Hợp đồng đang được xử lý')
+  await submit.click()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
+})
+
+test('a message opens its contract in place of one that is still being read', async ({ page, service }) => {
+  await service.next({ path: '/contract/detail', delayMs: 3000 })
+  await rows(page).first().click()
+  await openByMessage(page, service, NEGOTIATED)
+  await expect(page.getByTestId('shortenFunc.doSigningFlow')).toBeVisible()
+  await expect(page.getByTestId('shortenFunc.sign')).toBeHidden()
+  await showInformation(page)
+  await page.getByTestId('detailContract.information').getByRole('button').click()
+  await expect(information(page)).toContainText(`HĐ-0${NEGOTIATED}`)
+  await page.getByTestId('back').last().click()
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('a contract that the user may not see leads back, and the next one stays open', async ({ page, service }) => {
+  const refusal = { code: '0x002200', message: 'Quý khách không có quyền xem hợp đồng này.' }
+  await service.next({ path: '/contract/detail', ...refusal })
+  await rows(page).first().click()
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toContainText(refusal.message)
+  await alert.getByRole('button').click()
+  const id = await idOf(rows(page).nth(1))
+  await rows(page).nth(1).click()
+  await showInformation(page)
+  await expect(information(page)).toContainText(`HĐ-0${id}`)
+})
+
+test('a contract without its signers says so and reads them again', async ({ page, service }) => {
+  await service.next({ path: 'list-enteprise-user-sign', code: '0x00500', message: 'Hệ thống bận' })
+  await rows(page).first().click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await showInformation(page)
+  await expect(page.getByTestId('shortenFunc.sign')).toBeHidden()
+  await page.getByTestId('read-again').click()
+  await expect(page.getByTestId('shortenFunc.sign')).toBeVisible()
+})
+
+test('a refused comment stays in its field until the service takes it', async ({ page, service }) => {
+  await openByMessage(page, service, NEGOTIATED)
+  await showInformation(page)
+  const comments = page.getByTestId('comment')
+  await comments.first().click({ delay: 700 })
+  await text(page, 'common.reply').click()
+  const message = page.getByTestId('message')
+  await message.fill('Đồng ý 10 ngày')
+  await service.next({ path: 'negotiate/comment', code: '0x00123', message: 'Hợp đồng đã bắt đầu ký' })
+  await page.getByTestId('send').click()
+  await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bắt đầu ký')
+  await expect(message).toHaveValue('Đồng ý 10 ngày')
+  await page.getByTestId('send').click()
+  await expect(comments).toHaveCount(3)
+  await expect(comments.last()).toContainText('đề nghị thanh toán trong vòng 10 ngày')
+  await expect(message).toHaveValue('')
+})
+
+test('the author passes on the link of a partner who signs without an account', async ({ page, service, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openByMessage(page, service, SENT_TO_PARTNER)
+  await showInformation(page)
+  await page.getByTestId('person-card').last().getByRole('button').first().click()
+  await text(page, 'detailContract.signLinkCopy').click()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toContain(`/sign-anonymous/${SENT_TO_PARTNER}/`)
+})
