@@ -40,11 +40,15 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
   },
   {
+    name: RouterName.VIEW_CONTRACT_LINKED,
+    screen: later(() => import('@/screens/documents/ViewContractLinked'), 'ViewContractLinked'),
+  },
+  {
     name: 'notification-cskh',
     screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
   },
   ...plain([
-    ...['ViewFile', 'StepThree', RouterName.VIEW_CONTRACT_LINKED],
+    ...['ViewFile', 'StepThree'],
     ...['StepOne', 'StepTwo', 'StepFour', 'StepOneConfirmation', 'StepTwoConfirmation'],
     ...['ListSignature', 'DetailSignnature', 'CertificateDefault', 'AddNewSignature', 'ListItemCTS'],
     ...['registerVeluna', RouterName.EASY_CA_INFORMATION],

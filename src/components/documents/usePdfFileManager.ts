@@ -3,6 +3,7 @@ import { DownloadStatus } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+import { statusOfLink } from '@/stores/contract/contractDetail/links'
 import type { LinkedFile } from '@/stores/contract/contractDetail/types'
 import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 import type { ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
@@ -115,6 +116,6 @@ export const usePdfLinkedFileManager = ({ store, contractLink, isShowDownload, .
   useFileManager({
     ...settings,
     files: store.mainContractLinkedAttachments,
-    entryOf: ({ id }) => store.getCachedAttachmentInfo(id, contractLink.status ?? contractLink.contractStatus ?? null),
+    entryOf: ({ id }) => store.getCachedAttachmentInfo(id, statusOfLink(contractLink)),
     fetchFile: () => store.viewContractLinked(contractLink, settings.selectedFileIndex, isShowDownload),
   })

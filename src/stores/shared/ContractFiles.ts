@@ -94,8 +94,8 @@ export abstract class ContractFiles extends EditionStore {
     this.writeStatus('cachedAttachmentsMap', fileId, downloadStatus, path, status)
   }
 
-  markAttachmentError(fileId?: Id) {
-    if (fileId) this.updateCachedAttachmentStatus(fileId, DownloadStatus.ERROR)
+  markAttachmentError(fileId?: Id, status?: Status) {
+    if (fileId) this.updateCachedAttachmentStatus(fileId, DownloadStatus.ERROR, null, status)
   }
 
   /** Fetches a contract into `cachedFileMap`, where its progress shows. Fails when no usable file arrived. */

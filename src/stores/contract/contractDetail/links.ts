@@ -20,6 +20,9 @@ export type Navigation = { navigate: (route: string, params?: object) => void }
 
 const idOf = ({ id, receiveId }: LinkedContract) => id ?? receiveId ?? ''
 
+/** What a linked contract's files are kept by. */
+export const statusOfLink = ({ status, contractStatus }: LinkedContract) => status ?? contractStatus ?? null
+
 /** An issued contract is found among the digitised ones, and all of its attachments count. */
 const readFiles = async (id: Id, isOrdinary: boolean) => {
   if (isOrdinary) {
@@ -67,7 +70,7 @@ export const fetchLinked = async (
   force = false,
 ) => {
   const file = detail.mainContractLinkedAttachments[index]
-  const status = link.status ?? link.contractStatus ?? null
+  const status = statusOfLink(link)
   const entry = file && detail.getCachedAttachmentInfo(file.id, status)
   if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
   if (isReady(entry) && !force) return keepPath(detail, file, entry.path)

@@ -1,0 +1,68 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FileBar } from '@/components/documents/FileBar'
+import { FileViewer } from '@/components/documents/FileViewer'
+import { usePdfLinkedFileManager } from '@/components/documents/usePdfFileManager'
+import { AppColors } from '@/core/constants'
+import { useStore } from '@/core/storeContext'
+import { ViewerHeader } from '@/screens/documents/ViewerHeader'
+import { statusOfLink } from '@/stores/contract/contractDetail/links'
+import type { LinkedContract } from '@/stores/contract/contractList/types'
+
+type Params = {
+  contractLink: LinkedContract
+  /** An ordinary contract, not a digitised one. */
+  isShowDownload: boolean
+}
+
+/** The files of a contract that the open one is linked to, to be read only. */
+export const ViewContractLinked = observer(() => {
+  const { detailContractStore: store } = useStore()
+  const navigation = useNavigation()
+  const { contractLink, isShowDownload } = useRoute().params as Params
+  const [selectedFileIndex, setSelectedFileIndex] = useState(0)
+  const [page, setPage] = useState(1)
+
+  const { currentFile, ...manager } = usePdfLinkedFileManager({
+    store,
+    contractLink,
+    isShowDownload,
+    selectedFileIndex,
+    contractName: contractLink.name,
+  })
+  const fetchAgain = () => store.viewContractLinked(contractLink, selectedFileIndex, isShowDownload, { force: true })
+  return (
+    <View style={styles.screen}>
+      <ViewerHeader onBack={navigation.goBack}>
+        <FileBar
+          fileName={manager.fileName}
+          fileOptions={manager.fileOptions}
+          selectedFileIndex={selectedFileIndex}
+          onSelectFile={(index) => {
+            setSelectedFileIndex(index)
+            setPage(1)
+          }}
+          hasPages
+        />
+      </ViewerHeader>
+      <FileViewer
+        key={currentFile?.id}
+        path={manager.pdfSource}
+        progress={manager.downloadProgress}
+        hasFailed={manager.hasFailed}
+        keepsRing
+        onRetry={() => void fetchAgain().catch(() => undefined)}
+        onBroken={() => store.markAttachmentError(currentFile?.id, statusOfLink(contractLink))}
+        page={page}
+        onPage={setPage}
+        isVertical={store.isViewPdfVertical}
+        maxZoom={store.isViewPdfVertical ? 6 : 1}
+        freeBelow="30%"
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.BACKGROUND } })
