@@ -138,21 +138,21 @@ class FCMServiceImpl {
     }
   }
 
-  /** Only now: until the answer is there, the user may still be signing another contract. */
   private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {
-    rootStore().stepOneStore.setFileId(id)
     if (reply.success) {
       const { contractDTO } = reply.data
-      return this.setSelectedContract({ ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
+      return this.setSelectedContract(id, { ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
     }
-    this.setSelectedContract(placeholder(id))
+    this.setSelectedContract(id, placeholder(id))
     if (isSessionEnd(reply)) endSession(reply.message)
     else if (reply.code !== MAY_NOT_VIEW)
       showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
   }
 
-  private setSelectedContract(contract: Contract) {
-    const { detailContractStore, viewFileStore } = rootStore()
+  /** All stores change together, once the answer is there: until then the user may be signing another contract. */
+  private setSelectedContract(id: string, contract: Contract) {
+    const { detailContractStore, viewFileStore, stepOneStore } = rootStore()
+    stepOneStore.setFileId(id)
     detailContractStore.setSelectedContract({ ...contract })
     viewFileStore.setSelectedContract({ ...contract })
   }

@@ -3,7 +3,9 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { USER_TYPE } from '@/core/constants'
 import { formatDate, formatDateYYYYMMDD } from '@/core/dates'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
@@ -142,6 +144,8 @@ export class MainContractStore extends HomeStore {
       )
     } catch (error) {
       logError(error, 'dashboard counters')
+      // The counters that stand now are no answer.
+      if (wanted()) showToastError(i18n.t('common.systemError'))
     }
   }
 
