@@ -219,7 +219,7 @@ export const table = {
   ministry: line('landmark'),
 
   // Contracts and documents by kind
-  icon_contract: line('file-text'),
+  icon_contract: line('file-text', ink, 48),
   icon_document: line('file'),
   ic_doc: line('file-text', blue),
   'image-fill': line('image', green),

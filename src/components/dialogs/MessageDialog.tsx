@@ -13,12 +13,19 @@ type Props = {
   message: ReactNode
   buttonText: string
   onClose: () => void
+  /** A tap outside or the back key. Without it the button alone closes the dialog. */
+  onDismiss?: () => void
   testID?: string
 }
 
-/** A message with one button, which alone closes it. */
-export const MessageDialog = ({ isVisible, title, message, buttonText, onClose, testID }: Props) => (
-  <Dialog isVisible={isVisible} testID={testID ?? 'message-dialog'}>
+/** A message with one button. */
+export const MessageDialog = ({ isVisible, title, message, buttonText, onClose, onDismiss, testID }: Props) => (
+  <Dialog
+    isVisible={isVisible}
+    onBackdropPress={onDismiss}
+    onBackButtonPress={onDismiss}
+    testID={testID ?? 'message-dialog'}
+  >
     <Text text={title} style={styles.title} accessibilityRole="header" />
     <Text style={styles.message}>{message}</Text>
     <View style={styles.footer}>

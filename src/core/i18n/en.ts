@@ -135,7 +135,7 @@ export const en = {
     passwordUppercase: 'An upper-case letter (A-Z)',
     passwordLowercase: 'A lower-case letter (a-z)',
     passwordNumber: 'A digit (0-9)',
-    passwordSpecialChar: 'A special character (@#$%^&*+-?)',
+    passwordSpecialChar: 'A special character (@#\\$%^&*+-?)',
     confirmPassword: 'Confirm new password',
     confirmPasswordPlaceholder: 'Enter the new password again',
     confirmPasswordRequired: 'Please enter the new password again',

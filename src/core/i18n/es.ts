@@ -120,7 +120,7 @@ export const es = {
     passwordUppercase: 'Una letra mayúscula (A-Z)',
     passwordLowercase: 'Una letra minúscula (a-z)',
     passwordNumber: 'Un dígito (0-9)',
-    passwordSpecialChar: 'Un carácter especial (@#$%^&*+-?)',
+    passwordSpecialChar: 'Un carácter especial (@#\\$%^&*+-?)',
     confirmPassword: 'Confirmar nueva contraseña',
     confirmPasswordPlaceholder: 'Ingrese de nuevo la nueva contraseña',
     confirmPasswordRequired: 'Ingrese de nuevo la nueva contraseña',

@@ -147,7 +147,7 @@ export const vi = {
     passwordUppercase: 'Chữ in hoa (A-Z)',
     passwordLowercase: 'Chữ thường (a-z)',
     passwordNumber: 'Chữ số (0-9)',
-    passwordSpecialChar: 'Ký tự đặc biệt (@#$%^&*+-?)',
+    passwordSpecialChar: 'Ký tự đặc biệt (@#\\$%^&*+-?)',
     confirmPassword: 'Xác nhận mật khẩu mới',
     confirmPasswordPlaceholder: 'Nhập lại mật khẩu mới',
     confirmPasswordRequired: 'Vui lòng nhập lại mật khẩu mới',

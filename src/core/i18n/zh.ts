@@ -116,7 +116,7 @@ export const zh = {
     passwordUppercase: '大写字母 (A-Z)',
     passwordLowercase: '小写字母 (a-z)',
     passwordNumber: '数字 (0-9)',
-    passwordSpecialChar: '特殊字符 (@#$%^&*+-?)',
+    passwordSpecialChar: '特殊字符 (@#\\$%^&*+-?)',
     confirmPassword: '确认新密码',
     confirmPasswordPlaceholder: '再次输入新密码',
     confirmPasswordRequired: '请再次输入新密码',

@@ -27,10 +27,11 @@ export const ForgotPassWord = observer(() => {
     if (store.isUserName) userName.current?.focus()
     else if (store.isEmail || store.isEmailWrongFormat) contact.current?.focus()
   }
+  const hidePopup = () => store.setShowPopup(false)
   const closePopup = () => {
-    const isSent = store.navigationLogin
-    store.closePopup()
-    if (isSent) replace('login')
+    hidePopup()
+    if (store.navigationLogin) replace('login')
+    store.setNavigationLogin(false)
   }
   return (
     <View style={styles.screen}>
@@ -89,6 +90,7 @@ export const ForgotPassWord = observer(() => {
         message={store.message}
         buttonText={translate('alert.OK')}
         onClose={closePopup}
+        onDismiss={hidePopup}
       />
       <ModalLoading isShow={store.loading} />
     </View>
@@ -99,7 +101,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.primaryColor },
   background: { position: 'absolute', width: screenWidth, height: screenHeight },
   content: { paddingTop: screenHeight / 5, paddingHorizontal: 16, paddingBottom: 40, gap: 32 },
-  logo: { width: 64, height: 64, alignSelf: 'center' },
+  logo: { width: 48, height: 48, alignSelf: 'center' },
   card: { gap: 14, padding: 16, borderRadius: 16, backgroundColor: AppColors.color_FFFFFF },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
 })

@@ -31,8 +31,13 @@ export const PasswordRules = ({ rules, isRefused = false, inPairs = false }: Pro
       const { picture, colour } = MARKS[state]
       return (
         <View key={rule.tx} style={[styles.rule, inPairs && styles.half]} testID={`rule-${state}`}>
-          <Image source={picture} resizeMode="contain" tintColor={colour} style={styles.mark} />
-          <Text tx={rule.tx} style={[styles.text, { color: colour }]} />
+          <Image
+            source={picture}
+            resizeMode="contain"
+            tintColor={inPairs && state === 'met' ? '#58B84F' : colour}
+            style={styles.mark}
+          />
+          <Text tx={rule.tx} style={[styles.text, { color: inPairs ? MARKS.open.colour : colour }]} />
         </View>
       )
     })}

@@ -68,10 +68,10 @@ it('stays where it is when a step is refused, fails, or is answered without a su
 })
 
 it('reads how long a code lasts, and falls back to its own times', async () => {
-  accept({ value: '45' })
+  accept({ value: '0' })
   refuse('')
   store.getOtpConfigs()
-  await vi.waitFor(() => expect(store.configTimeResendOtp).toBe(45))
+  await vi.waitFor(() => expect(store.configTimeResendOtp).toBe(0))
   expect(store.otpValidityPeriod).toBe(300)
 })
 

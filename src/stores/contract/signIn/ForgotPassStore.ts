@@ -7,6 +7,7 @@ import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
 import { isContact } from '@/stores/contract/signIn/contact'
+import { readSeconds } from '@/stores/contract/signIn/parameters'
 
 const RESEND_SECONDS = 10
 const VALIDITY_SECONDS = 300
@@ -73,22 +74,12 @@ export class ForgotPassStore {
   }
 
   getOtpConfigs() {
-    void this.readSeconds(CodeParams.CONFIG_TIME_RESEND_OTP, RESEND_SECONDS).then((seconds) =>
+    void readSeconds(CodeParams.CONFIG_TIME_RESEND_OTP, RESEND_SECONDS).then((seconds) =>
       runInAction(() => (this.configTimeResendOtp = seconds)),
     )
-    void this.readSeconds(CodeParams.OTP_VALIDITY_PERIOD, VALIDITY_SECONDS).then((seconds) =>
+    void readSeconds(CodeParams.OTP_VALIDITY_PERIOD, VALIDITY_SECONDS).then((seconds) =>
       runInAction(() => (this.otpValidityPeriod = seconds)),
     )
-  }
-
-  private async readSeconds(code: string, otherwise: number) {
-    try {
-      const reply = await ApiRequest<{ value?: string } | null>(AuthApis.commonAppParam, 'POST', { code })
-      return (reply.success && Number(reply.data?.value)) || otherwise
-    } catch (error) {
-      logError(error, code)
-      return otherwise
-    }
   }
 
   async handleCheckUsername() {
@@ -181,8 +172,11 @@ export class ForgotPassStore {
     }
   }
 
-  closePopup() {
-    this.isShowPopup = false
-    this.navigationLogin = false
+  setShowPopup(isShown: boolean) {
+    this.isShowPopup = isShown
+  }
+
+  setNavigationLogin(isOrdered: boolean) {
+    this.navigationLogin = isOrdered
   }
 }
