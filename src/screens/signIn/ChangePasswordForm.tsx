@@ -9,8 +9,6 @@ import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, FontText } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { storage } from '@/core/storage'
-import { useStore } from '@/core/storeContext'
 import { NewPasswordFields, passwordField } from '@/screens/signIn/NewPasswordFields'
 import { useChangePassword } from '@/screens/signIn/useChangePassword'
 
@@ -28,8 +26,7 @@ type Props = {
 }
 
 export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChanged, onForcedChange }: Props) => {
-  const { text, stores } = useEdition()
-  const { home } = stores(useStore())
+  const { text } = useEdition()
   const store = useChangePassword()
   const newPassword = useRef<TextInput>(null)
   const keyboard = useKeyboard()
@@ -43,10 +40,8 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
   useEffect(() => {
     if (!navigateHome) return
     store.setNavigateHome(false)
-    home.setIsDisableBtn(false)
-    void storage.remove('CPWBack')
     onForcedChange()
-  }, [navigateHome, store, home, onForcedChange])
+  }, [navigateHome, store, onForcedChange])
 
   return (
     <View style={styles.screen}>

@@ -9,15 +9,18 @@ import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
 import { ChangePasswordStore } from '@/stores/contract/signIn/ChangePasswordStore'
+import { meetsAll } from '@/stores/contract/signIn/passwordRules'
 import { changePasswordStoreInternal } from '@/stores/internal/signIn/changePasswordStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 vi.mock('@/core/session', async (original) => ({ ...(await original<object>()), endSession: vi.fn() }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 
-const home = { setTypeWarning: vi.fn(), setDayToExpire: vi.fn() }
+const newHome = () => ({ setTypeWarning: vi.fn(), setDayToExpire: vi.fn(), setIsDisableBtn: vi.fn() })
+const mainStore = newHome()
+const mainContractStoreInternal = newHome()
 const loginStore = { set: vi.fn() }
-const root = { mainStore: home, mainContractStoreInternal: home, loginStore } as unknown as Store
+const root = { mainStore, mainContractStoreInternal, loginStore } as unknown as Store
 const NEW = 'Moi12!xyz'
 let store: ChangePasswordStore
 let reply: object
@@ -49,8 +52,7 @@ it('sends nothing before every rule is met, and shows what is missing', async ()
   expect(store).toMatchObject({ isRefused: true, messageErrorCurrentPassword: i18n.t('changePass.curPWrequired') })
   type('Cu12!abc', 'Xy!123456')
   await store.handleChangePassword()
-  // Seven characters and a blank are seven characters.
-  type('Cu12!abc', 'Abc12!x ')
+  type('Cu12!abc', 'Abc12!x')
   await store.handleChangePassword()
   commonPasswords = undefined
   store = observableStore(new ChangePasswordStore(root))
@@ -62,12 +64,19 @@ it('sends nothing before every rule is met, and shows what is missing', async ()
   expect(calls()).toHaveLength(1)
 })
 
+it('counts a blank at the end for the rules, though the field drops it', () => {
+  store.commonPasswords = ['123456']
+  store.onChangeTextNewPass('Abc12!x ')
+  expect(store.newPassword).toBe('Abc12!x')
+  expect(meetsAll(store.rules)).toBe(true)
+})
+
 it.each([
-  ['contract', ChangePasswordStore, AuthApis],
-  ['internal', changePasswordStoreInternal, AuthApisInternal],
+  ['contract', ChangePasswordStore, AuthApis, mainStore],
+  ['internal', changePasswordStoreInternal, AuthApisInternal, mainContractStoreInternal],
 ])(
   'the %s edition sends the change to its own host and goes back where the user came from',
-  async (_, OneStore, apis) => {
+  async (_, OneStore, apis, home) => {
     store = observableStore(new OneStore(root))
     type(' Cu12!abc ')
     await store.handleChangePassword()
@@ -77,6 +86,8 @@ it.each([
       { currentPassword: 'Cu12!abc', newPassword: NEW, confirmPassword: NEW },
     ])
     expect(home.setDayToExpire).toHaveBeenCalledWith(90)
+    for (const { setIsDisableBtn } of [mainStore, mainContractStoreInternal])
+      expect(setIsDisableBtn).toHaveBeenCalledWith(false)
     await pressOk()
     expect(store).toMatchObject({ navigateSetting: true, navigateHome: false, newPassword: '' })
 
@@ -113,6 +124,7 @@ it('gives a new user a first password, which is asked for only once', async () =
   type('')
   await store.handleChangePasswordFirstTime()
   expect(calls()).toEqual([[AuthApis.ChangePasswordFirstTime, 'POST', { newPassword: NEW, confirmPassword: NEW }]])
+  expect(mainStore.setDayToExpire).toHaveBeenCalledWith(90)
   await pressOk()
   expect(loginStore.set).toHaveBeenCalledWith({ lastChangePassword: expect.any(String) })
 })

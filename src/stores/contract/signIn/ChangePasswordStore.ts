@@ -19,17 +19,21 @@ const tell = (message?: string, onPress?: () => void) =>
 
 const textOf = (key: string) => key && i18n.t(key)
 
+type Changed = { dayToExpire?: number } | null
+
 /** A signed-in user's change of password, and the first password of a new user. */
 export class ChangePasswordStore extends EditionStore {
   currentPassword = ''
   newPassword = ''
+  /** As it came from the keyboard: its rules count the outer blanks that the field then drops. */
+  typedPassword = ''
   confirmPassword = ''
   messageErrorCurrentPassword = ''
   messageErrorNewPassword = ''
   messageErrorConfirmPassword = ''
   /** What no password may contain; unknown until the service has told. */
   commonPasswords?: string[]
-  /** The new password was sent off before it met its rules: those it has yet to meet show as failed. */
+  /** The new password was not taken. Its rules show, those that it has yet to meet as failed. */
   isRefused = false
   loading = false
   // Orders to the screen, which follows each once and clears it.
@@ -37,7 +41,7 @@ export class ChangePasswordStore extends EditionStore {
   navigateHome = false
 
   get rules() {
-    return changeRules(this.newPassword, this.commonPasswords)
+    return changeRules(this.typedPassword, this.commonPasswords)
   }
 
   /** The form opens. */
@@ -55,6 +59,7 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   onChangeTextNewPass(text: string) {
+    this.typedPassword = text
     this.newPassword = text.trim()
     this.messageErrorNewPassword = ''
     this.isRefused = false
@@ -106,7 +111,7 @@ export class ChangePasswordStore extends EditionStore {
 
   async handleChangePassword() {
     const { currentPassword, newPassword, confirmPassword } = this
-    const reply = await this.send<{ dayToExpire?: number } | null>(false, async () =>
+    const reply = await this.send(false, async () =>
       ApiRequest(this.edition.apis.ChangePassword, 'POST', {
         currentPassword,
         newPassword,
@@ -117,9 +122,7 @@ export class ChangePasswordStore extends EditionStore {
     )
     if (!reply) return
     if (!reply.success) return tell(reply.message, KEEPS_ENTRY.includes(reply.code) ? undefined : this.askAnew)
-    this.siblings.home.setTypeWarning('')
-    this.siblings.home.setDayToExpire(reply.data?.dayToExpire ?? Infinity)
-    tell(i18n.t('alert.changePWSuccess'), this.leave)
+    this.succeed(reply.data, this.leave)
   }
 
   async handleChangePasswordFirstTime() {
@@ -129,7 +132,7 @@ export class ChangePasswordStore extends EditionStore {
     )
     if (!reply) return
     if (!reply.success) return tell(reply.message)
-    tell(i18n.t('alert.changePWSuccess'), () => {
+    this.succeed(reply.data, () => {
       this.resetChangePassword()
       // The tabs ask for a first password until there is one.
       this.store.loginStore.set({ lastChangePassword: new Date().toISOString() })
@@ -137,20 +140,30 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   /** Sends a checked entry. Gives nothing when it was not sent, not answered, or found the session ended. */
-  private async send<T>(isFirst: boolean, request: () => Promise<ApiReply<T>>) {
+  private async send(isFirst: boolean, request: () => Promise<ApiReply<Changed>>) {
     this.loading = true
     try {
       if (!this.commonPasswords) await this.loadCommonPasswords()
       if (!this.validate(isFirst)) return
       Keyboard.dismiss()
       const reply = await request()
-      if (!isSessionEnd(reply)) return reply
-      endSession(reply.message ?? '')
+      if (isSessionEnd(reply)) return endSession(reply.message ?? '')
+      runInAction(() => (this.isRefused = !reply.success))
+      return reply
     } catch (error) {
       logError(error, 'Change of password')
     } finally {
       runInAction(() => (this.loading = false))
     }
+  }
+
+  private succeed(data: Changed, onRead: () => void) {
+    const { mainStore, mainContractStoreInternal } = this.store
+    this.siblings.home.setTypeWarning('')
+    this.siblings.home.setDayToExpire(data?.dayToExpire ?? Infinity)
+    // Each edition asks for a change of an expired password, and one change is enough for both.
+    for (const home of [mainStore, mainContractStoreInternal]) home.setIsDisableBtn(false)
+    tell(i18n.t('alert.changePWSuccess'), onRead)
   }
 
   private askAnew() {
@@ -161,6 +174,7 @@ export class ChangePasswordStore extends EditionStore {
   /** An expired password was changed to get home, any other one from the settings. */
   private async leave() {
     const isForced = (await storage.load('CPWBack')) === 'home'
+    await storage.remove('CPWBack')
     this.resetChangePassword()
     this.setNavigateHome(isForced)
     this.setNavigateSetting(!isForced)
