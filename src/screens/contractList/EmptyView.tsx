@@ -10,14 +10,12 @@ type Props = {
   isExpired: boolean
   /** The user may search the list, not leaf through it, and has not searched yet. */
   mustSearch: boolean
-  /** The rows did not come. */
-  hasFailed: boolean
   keySearch?: string
   onReload: () => void
 }
 
 /** What stands in place of the rows when there are none. */
-export const EmptyView = ({ isExpired, mustSearch, hasFailed, keySearch = '', onReload }: Props) => {
+export const EmptyView = ({ isExpired, mustSearch, keySearch = '', onReload }: Props) => {
   if (isExpired) {
     return (
       <View style={styles.expired}>
@@ -26,7 +24,6 @@ export const EmptyView = ({ isExpired, mustSearch, hasFailed, keySearch = '', on
     )
   }
   if (mustSearch) return <View />
-  if (hasFailed) return <RetryView messageTx="common.systemError" onRetry={onReload} />
   return keySearch.trim() ? (
     <RetryView messageTx="listContract.noSearchResult" illustration={Icons.SEARCH_EMPTY} onRetry={onReload} />
   ) : (

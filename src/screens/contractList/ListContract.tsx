@@ -113,7 +113,6 @@ export const ListContract = observer(() => {
           <EmptyView
             isExpired={list.isDigitalContract && list.isExpriedTimeDigitalContract}
             mustSearch={list.hasLimitContractPermission && !value.trim()}
-            hasFailed={!!list.error}
             keySearch={value}
             onReload={() => list.searchContract(0, value, filter.status, 0, listType, true)}
           />

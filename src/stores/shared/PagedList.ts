@@ -17,7 +17,7 @@ export abstract class PagedList<Row, Found extends Page<Row> = Page<Row>> {
   /** The rows that the pages on screen should hold. While the service has more, a further page follows. */
   numberRecord = PAGE_SIZE
   dataLoadMore: { totalRow?: number } = {}
-  /** True after a load that failed or was refused. */
+  /** True after a load that got no readable answer. */
   error: true | null = null
   /** The screen is busy: the list loads, or an action runs. */
   isLoadingSign = false
@@ -41,15 +41,17 @@ export abstract class PagedList<Row, Found extends Page<Row> = Page<Row>> {
     const wanted = this.loads.begin()
     this.isFetching = true
     let found: Found | undefined
+    let error: true | null = null
     try {
       found = await this.requestPage(page)
     } catch (reason) {
       logError(reason, 'List')
+      error = true
     }
     if (!wanted()) return false
     runInAction(() => {
       if (found) this.takePage(found, isFurther)
-      this.error = found ? null : true
+      this.error = error
       this.endLoad()
     })
     return Boolean(found)
