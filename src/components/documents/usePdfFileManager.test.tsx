@@ -40,7 +40,7 @@ it('fetches the selected file, and shows it when its ring has been seen to close
   expect(manager?.pdfSource).toBeNull()
 
   await draw(1)
-  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 0, fileName: 'Tệp 2' })
+  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 0, fileName: 'File 2' })
   expect(fetchFile.mock.calls).toEqual([[files[0]], [files[1]]])
   await act(async () => root.unmount())
   expect(vi.getTimerCount()).toBe(0)
