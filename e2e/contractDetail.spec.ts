@@ -2,10 +2,12 @@ import type { Locator, Page } from '@playwright/test'
 import { expect, type Service, signIn, test, text } from './app'
 
 const ME = '2001'
-const TO_APPROVE = 2
-/** Contracts that the user has made: a draft that is negotiated, and one that a partner signs by a link. */
+const [TO_SIGN, TO_APPROVE, TO_INITIAL, MINE] = [1, 2, 3, 4]
+const STARTED = 2
+/** Contracts that the user has made: a draft that is negotiated, one that a partner signs by a link, a linked one. */
 const NEGOTIATED = '225'
 const SENT_TO_PARTNER = '197'
+const LINKED = '209'
 
 const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
 const idOf = async (row: Locator) => (await row.getAttribute('data-testid'))!.replace('contract-', '')
@@ -38,6 +40,48 @@ test('an approved contract is gone from the list that the user comes back to', a
   await submit.click()
   await expect(rows(page).first()).toBeVisible()
   await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
+})
+
+test('what was refused, initialled or cancelled is gone from its list as well', async ({ page }) => {
+  const actions = [
+    { list: TO_SIGN, action: 'shortenFunc.refuse' },
+    { list: TO_INITIAL, action: 'shortenFunc.initial' },
+    { list: MINE, status: STARTED, action: 'shortenFunc.cancelFlow' },
+  ]
+  for (const { list, status, action } of actions) {
+    await page.getByTestId(`list-type-${list}`).last().click()
+    if (status) await page.getByTestId(`status-${status}`).click()
+    const id = await idOf(rows(page).first())
+    await rows(page).first().click()
+    await page.getByTestId(action).click()
+    if (action === 'shortenFunc.cancelFlow') {
+      await page.getByTestId('confirm-dialog').getByRole('button').last().click()
+    }
+    await page.getByTestId('reason').fill('Theo thỏa thuận mới')
+    await page.getByTestId('submit-reason').click()
+    await expect(rows(page).first()).toBeVisible()
+    await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
+    await page.getByTestId('toast-success').getByRole('button').click()
+  }
+})
+
+test('neither a late answer nor an open dialog of one contract reaches the next', async ({ page, service }) => {
+  const [late, next] = [await idOf(rows(page).first()), await idOf(rows(page).nth(1))]
+  await service.next({ path: `/contract/detail/${late}`, delayMs: 1000 })
+  const asked = page.waitForRequest((request) => request.url().endsWith(`/contract/detail/${late}`))
+  await rows(page).first().click()
+  const request = await asked
+  await page.getByTestId('back').last().click()
+  await rows(page).nth(1).click()
+  await showInformation(page)
+  await request.response()
+  await page.getByTestId('shortenFunc.refuse').click()
+  await expect(information(page)).toContainText(`HĐ-0${next}`)
+
+  await page.getByTestId('reason').fill('Sai giá')
+  await openByMessage(page, service, SENT_TO_PARTNER)
+  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
+  await expect(page.getByTestId('reason')).toBeHidden()
 })
 
 test('a message opens its contract in place of one that is still being read', async ({ page, service }) => {
@@ -103,4 +147,17 @@ test('the author passes on the link of a partner who signs without an account', 
   await expect(page.getByTestId('toast-success')).toBeVisible()
   const copied = await page.evaluate(() => navigator.clipboard.readText())
   expect(copied).toContain(`/sign-anonymous/${SENT_TO_PARTNER}/`)
+})
+
+test('a linked contract is read, and the way back leads to the one that names it', async ({ page, service }) => {
+  await openByMessage(page, service, LINKED)
+  await showInformation(page)
+  await service.next({ path: 'contract-by-path', status: 500 })
+  await page.getByTestId('linked-contract').getByRole('button').last().click()
+  await page.getByTestId('retry').click()
+  await expect(page.getByTestId('page-counter').last()).toHaveText('1/1')
+  const fetched = (await service.calls('contract-by-path')).map(({ body }) => body as { mainContractId: unknown })
+  expect(fetched.slice(-2).map(({ mainContractId }) => mainContractId)).toEqual([208, 208])
+  await page.getByTestId('back').last().click()
+  await expect(information(page)).toContainText(`HĐ-0${LINKED}`)
 })
