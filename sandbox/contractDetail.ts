@@ -1,6 +1,6 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { contractFor } from './contractList'
-import { type Comment, type Contract, STEP, type Step } from './records/contracts'
+import { type Comment, type Contract, STEP, step, type Step } from './records/contracts'
 import { now } from './records/dates'
 import { type StoredFile, uploadedFile } from './records/files'
 import { type Feature, refuse } from './service'
@@ -107,6 +107,16 @@ export const digitisedFor = (world: World, me: Account, id: string) =>
   world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??
   refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
 
+/** A digitised contract is signed by whoever published it. */
+const publisher = (world: World, me: Account, id: string) => {
+  const { status, enterpriseId } = digitisedFor(world, me, id)
+  const isPublished = status === ContractStatus.RELEASE
+  return {
+    enterpriseSign: [{ enterpriseId, isCreatedSide: true }],
+    userSign: isPublished ? [step(me, enterpriseId, ContractUserRole.SIGN, STEP.DONE, true)] : [],
+  }
+}
+
 const commentRecord = async ({ files, ...comment }: Comment) => ({
   ...comment,
   attachments: (await fileRecords(files)).map(({ path, ...it }) => ({ ...it, filePath: path.slice(1) })),
@@ -136,7 +146,9 @@ export const contractDetail: Feature = ({ contract }) => {
   contract.get('/contract/detail/:id', ({ world, user, params }) => detail(contractFor(world, user, params.id)))
 
   contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
-    signers(contractFor(world, user, params.id), user),
+    world.digitised.some((it) => String(it.id) === params.id)
+      ? publisher(world, user, params.id)
+      : signers(contractFor(world, user, params.id), user),
   )
 
   contract.get('/contract/digital/get-by-id/:id', async ({ world, user, params }) => {
