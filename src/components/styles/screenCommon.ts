@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
+import { screenHeight, screenWidth } from '@/core/scaling'
 import { device } from '@/platform/device'
 
 const brand = (fontSize: number, color?: string) => ({ fontSize, color, fontFamily: FontText.FS_PF_BeauSans_Pro })
@@ -96,39 +96,13 @@ export const stylesShared = StyleSheet.create({
   borderBottom: {},
 })
 
-const popUpAt = (marginTop: number) => ({ marginTop, alignItems: 'center' }) as const
-
-const floating = {
-  position: 'absolute',
-  zIndex: 1000,
-  elevation: 4,
-  borderRadius: verticalScale(28),
-  padding: horizontalScale(8),
-  alignItems: 'center',
-  justifyContent: 'center',
-  boxShadow: '0 0 4px rgba(0, 0, 0, 0.25)',
-} as const
-
 /** Detail screens, file views, signing steps and item menus of the contract editions. */
 export const stylesScreenCommon = StyleSheet.create({
   ...stylesShared,
   iconBack: { width: 30, height: 30 },
   headerText: brandSemiBold(15, AppColors.color_FFFFFF),
 
-  coverPopUp: popUpAt(screenHeight / 8),
-  popupChange: popUpAt(screenHeight / 5),
-  popupChange1: popUpAt(50),
-  popupHuy: popUpAt(screenHeight / 10),
-  popupHuy1: popUpAt(screenHeight / 4),
-  popupTitle: { fontSize: 16, fontFamily: FontText.ROBOTO_REGULAR },
-  btnHuySign: {
-    ...cancelButton,
-    borderWidth: 2,
-    borderColor: AppColors.color_EEEEEE,
-    backgroundColor: AppColors.color_FFFFFF,
-  },
-  textBtnHuySign: brand(14, AppColors.color_EE0033),
-
+  coverPopUp: { marginTop: screenHeight / 8, alignItems: 'center' },
   coverPopUpItemsTop: { ...topCorners, flexDirection: 'row', alignItems: 'center', height: 60 },
   textPopUp: brandSemiBold(14),
 
@@ -137,38 +111,7 @@ export const stylesScreenCommon = StyleSheet.create({
     textAlign: 'center',
     lineHeight: device.isTablet ? 24 : undefined,
   },
-  labelBottomButtonBCT: {
-    ...brandSemiBold(14, AppColors.color_FFFFFF),
-    paddingHorizontal: 20,
-    paddingVertical: 8,
-  },
 
   slide: { height: screenHeight - 350, justifyContent: 'center', marginHorizontal: 10 },
   image: { width: '100%', height: '100%' },
-
-  fab: {
-    ...floating,
-    width: verticalScale(56),
-    height: verticalScale(56),
-    right: horizontalScale(16),
-    bottom: verticalScale(24),
-    backgroundColor: AppColors.primaryColor,
-  },
-  fabIconContainer: {
-    width: horizontalScale(28),
-    height: verticalScale(28),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  fabIcon: { width: horizontalScale(20), height: verticalScale(20), tintColor: AppColors.color_FFFFFF },
-  fabScrollToTop: {
-    ...floating,
-    width: verticalScale(36),
-    height: verticalScale(36),
-    right: horizontalScale(24),
-    backgroundColor: AppColors.color_FFFFFF,
-  },
-  fabScrollToTopWithFab: { bottom: verticalScale(96) },
-  fabScrollToTopWithoutFab: { bottom: verticalScale(24) },
-  fabScrollIcon: { width: horizontalScale(10), height: verticalScale(10), tintColor: AppColors.primaryColor },
 })
