@@ -46,13 +46,18 @@ test('a forgotten password is replaced with a code that was sent again', async (
 
 test('an expired password has to be changed, and then works', async ({ page }) => {
   await signIn(page, 'expired')
-  await page.getByTestId('password-expired').getByRole('button').click()
+  const notice = page.getByTestId('password-expired')
+  await notice.waitFor()
+  await pressBack(page)
+  await page.getByTestId('password-expired-backdrop').click({ position: { x: 9, y: 9 } })
+  await notice.getByRole('button').click()
   await page.getByTestId('current-password').waitFor()
   await pressBack(page)
   await fill(page, { 'current-password': 'Nham@1234', 'new-password': 'Xy!123456', 'confirm-password': 'Xy!123456' })
   await page.getByTestId('save').click()
   await expect(page.getByTestId('rule-failed')).toHaveCount(1)
-  await fill(page, { 'new-password': NEW, 'confirm-password': NEW })
+  // The rules close up under the last field, and the button moves.
+  await fill(page, { 'confirm-password': NEW, 'new-password': NEW })
   await page.getByTestId('save').click()
   await expect(page.getByText('Mật khẩu hiện tại không đúng.')).toBeVisible()
   await closeAlert(page)
@@ -61,11 +66,15 @@ test('an expired password has to be changed, and then works', async ({ page }) =
   await closeAlert(page)
   await expect(page.getByTestId('tab-setting')).toBeVisible()
 
+  await page.evaluate('store.loginStore.changeMode(1)')
+  await expect(page.getByText('Chuyển đổi phiên bản Parvela thành công')).toBeVisible()
+  await expect(notice).toBeHidden()
+
   await page.goto('/')
   await fill(page, { password: NEW })
   await page.getByTestId('login').click()
   await expect(page.getByTestId('tab-setting')).toBeVisible()
-  await expect(page.getByTestId('password-expired')).toBeHidden()
+  await expect(notice).toBeHidden()
 })
 
 test('a new user sets a password before anything else', async ({ page, service }) => {
