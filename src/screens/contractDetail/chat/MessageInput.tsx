@@ -77,7 +77,6 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
           )}
           <TextInput
             multiline
-            numberOfLines={1}
             maxLength={1000}
             value={text}
             onChangeText={setText}
