@@ -15,7 +15,7 @@ export const MissingSigners = () => {
       testID="read-again"
     >
       <Text tx="detailContract.signersNotLoaded" style={styles.text} />
-      <Text tx="common.reload" style={styles.action} />
+      <Text tx="listContract.reload" style={styles.action} />
     </TouchableOpacity>
   )
 }
