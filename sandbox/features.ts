@@ -7,6 +7,7 @@ import { home } from './home'
 import { notifications } from './notifications'
 import { portal } from './portal'
 import type { Feature } from './service'
+import { settings } from './settings'
 import { signIn } from './signIn'
 
 export const features: Feature[] = [
@@ -19,4 +20,5 @@ export const features: Feature[] = [
   documents,
   notifications,
   portal,
+  settings,
 ]

@@ -32,6 +32,8 @@ export const freshWorld = () => {
     templates: templates(),
     addresses: addresses(),
     parameters: parameters(),
+    /** Users whose remote-signing sessions are kept. */
+    keptSigningSessions: new Set<string>(),
   }
 }
 

@@ -12,6 +12,7 @@ import { ListContract } from '@/screens/contractList/ListContract'
 import { MainContract } from '@/screens/home/MainContract'
 import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
 import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
+import { SettingScreen } from '@/screens/settings/SettingScreen'
 import { useNotification } from '@/screens/notifications/useNotification'
 import { selectLinkedDocument } from '@/stores/contract/signIn/followLink'
 
@@ -65,7 +66,7 @@ const MainTabs = observer(() => {
           component={PlainScreen}
           options={tab('tabNavigation.notification', 'notification', hasUnread)}
         />
-        <Tabs.Screen name="setting" component={PlainScreen} options={tab('tabNavigation.setting', 'setting')} />
+        <Tabs.Screen name="setting" component={SettingScreen} options={tab('tabNavigation.setting', 'setting')} />
       </Tabs.Navigator>
       <CustomerCareNotices />
       <ExpiredPassword isExpired={mainStore.isDisableBtn} isVerifySubject={mainStore.isVerifySubject} />

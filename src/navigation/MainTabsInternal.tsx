@@ -11,6 +11,7 @@ import { tab, tabNavigatorProps } from '@/navigation/TabBar'
 import { useSignedInDuties } from '@/navigation/useSignedInDuties'
 import { showAlert } from '@/platform/alert'
 import { leaveApp, useBackKey } from '@/platform/backKey'
+import { EnterpriseInformationManagement } from '@/screens/internal/settings/EnterpriseInformationManagement'
 
 const Tabs = createBottomTabNavigator()
 
@@ -54,7 +55,7 @@ export const MainTabsInternal = observer(() => {
         />
         <Tabs.Screen
           name={RouterName.COMMON_CONFIGURATION}
-          component={PlainScreen}
+          component={EnterpriseInformationManagement}
           options={tab('tabNavigation.setting', 'setting')}
         />
       </Tabs.Navigator>

@@ -1,24 +1,192 @@
+import { runInAction } from 'mobx'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
-import { storage } from '@/core/storage'
+import { ModalController } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
+import { storage, StorageKeys } from '@/core/storage'
 import type { Store } from '@/core/store'
+import { showToastError } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { biometrics } from '@/platform/biometrics'
+import { device } from '@/platform/device'
+import { logError } from '@/platform/monitoring'
 
+const WRONG_PASSWORD = '0x00110'
+/** The phone shows one dialog at a time. */
+const BETWEEN_DIALOGS = 400
+
+const tellLater = async (key: string) => {
+  await wait(BETWEEN_DIALOGS)
+  ModalController.showModal(translate(key))
+}
+
+/** The settings tab: biometric sign-in on this phone, kept signing sessions, and the way out. */
 export class SettingScreenStore {
   isEnableBiometric = false
-  /** Asks the settings screen to lead to the sign-in. */
-  navigateLogin = false
+  /** Asks for the password before biometric sign-in is turned on. */
+  isShowModalBiometrics = false
+  messageFailEnableBiometrics = ''
+  username = ''
+  isLoading = false
+  /** The service keeps the user's remote-signing sessions. */
+  isEnableSaveVelunaSession = false
+  /** Asks before the user is signed out. */
+  isLogout = false
 
   constructor(readonly store: Store) {}
 
+  /** The tab comes to the front. */
+  async comp() {
+    this.isShowModalBiometrics = false
+    const username = await storage.load<string>(StorageKeys.USER_NAME)
+    runInAction(() => {
+      this.username = username ?? ''
+    })
+    await this.checkIsEnableBiometrics()
+  }
+
+  /** Runs a request under the busy overlay; without an answer nothing changes. */
+  private async busily(run: () => Promise<void>) {
+    this.isLoading = true
+    try {
+      await run()
+    } catch (error) {
+      logError(error, 'settings')
+    } finally {
+      runInAction(() => {
+        this.isLoading = false
+      })
+    }
+  }
+
+  checkIsEnableBiometrics() {
+    return this.busily(async () => {
+      let isOn = false
+      try {
+        if (!(await storage.load(StorageKeys.USER_NAME_BIO))) return
+        const body = { deviceId: device.uniqueId, username: this.username }
+        const reply = await ApiRequest<boolean | null>(AuthApis.checkIsEnableBiometrics, 'POST', body)
+        isOn = reply.success && reply.data === true
+      } finally {
+        this.setIsEnableBiometric(isOn)
+      }
+    })
+  }
+
+  /** The switch moves only once the change has succeeded. */
+  onChangeBiometrics() {
+    return this.isEnableBiometric ? this.turnBiometricsOff() : this.handleEnableBiometrics()
+  }
+
+  async handleEnableBiometrics() {
+    const { available, messageLock } = this.store.loginStore
+    if (available) {
+      this.messageFailEnableBiometrics = ''
+      await wait(BETWEEN_DIALOGS)
+      return this.setIsShowModalBiometrics(true)
+    }
+    if (messageLock.includes('Biometry is locked out.')) return tellLater('biometrics.lockedTouchId')
+    await storage.remove(StorageKeys.USER_NAME_BIO)
+    await tellLater('biometrics.alert')
+  }
+
+  /** Registers a new key pair of this phone. The prompt stays open until it has worked. */
+  async turnBiometricsOn(password: string) {
+    const username = await storage.load<string>(StorageKeys.USER_NAME)
+    let publicKey: string
+    try {
+      publicKey = (await biometrics.createKeys()).publicKey
+    } catch (error) {
+      logError(error, 'biometric keys')
+      this.setIsShowModalBiometrics(false)
+      await storage.remove(StorageKeys.USER_NAME_BIO)
+      return tellLater('biometrics.alert')
+    }
+    try {
+      const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password }
+      const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
+      if (reply.success) return await this.finishTurningOn(username)
+      runInAction(() => {
+        this.messageFailEnableBiometrics =
+          reply.code === WRONG_PASSWORD ? translate('biometrics.passwordIncorrect') : reply.message
+      })
+    } catch (error) {
+      logError(error, 'biometric sign-in')
+    }
+  }
+
+  private async finishTurningOn(username: string | null) {
+    await wait(BETWEEN_DIALOGS)
+    this.setIsShowModalBiometrics(false)
+    await wait(BETWEEN_DIALOGS)
+    this.setIsEnableBiometric(true)
+    await storage.save(StorageKeys.USER_NAME_BIO, username)
+    await storage.save(StorageKeys.IS_ENABLE_BIO, true)
+  }
+
+  private turnBiometricsOff() {
+    return this.busily(async () => {
+      const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
+      const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
+      if (!reply.success) return showToastError(reply.message)
+      this.setIsEnableBiometric(false)
+      await storage.remove(StorageKeys.USER_NAME_BIO)
+      await storage.save(StorageKeys.IS_ENABLE_BIO, false)
+    })
+  }
+
+  async getStatusVelunaSession() {
+    let isKept = false
+    try {
+      const reply = await ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
+        AuthApis.changeVelunaSession,
+      )
+      isKept = reply.success && !!reply.data?.receiveUserConfigTransactionVeluna?.value
+    } catch (error) {
+      logError(error, 'kept signing sessions')
+    }
+    this.setIsEnableSaveVelunaSession(isKept)
+  }
+
+  changeVelunaSession() {
+    return this.busily(async () => {
+      const value = !this.isEnableSaveVelunaSession
+      let isKept = false
+      try {
+        const reply = await ApiRequest(AuthApis.changeVelunaSession, 'POST', { code: 'SAVE_TRANSACTION_VELUNA', value })
+        if (reply.success) isKept = value
+        else showToastError(reply.message)
+      } finally {
+        this.setIsEnableSaveVelunaSession(isKept)
+      }
+    })
+  }
+
   setIsEnableBiometric(isEnabled: boolean) {
     this.isEnableBiometric = isEnabled
+  }
+
+  setIsShowModalBiometrics(isShown: boolean) {
+    this.isShowModalBiometrics = isShown
+  }
+
+  setIsEnableSaveVelunaSession(isKept: boolean) {
+    this.isEnableSaveVelunaSession = isKept
+  }
+
+  setLogout(isAsked: boolean) {
+    this.isLogout = isAsked
   }
 
   /** Ends the session on this phone. What signs the user in by fingerprint stays. */
   logOut({ shouldNavigateLogin = true } = {}) {
     void this.store.detailContractStore.resetCache()
     this.store.mainStore.clearIntervalNotification()
-    this.navigateLogin = shouldNavigateLogin
+    this.isLogout = false
     this.isEnableBiometric = false
     void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+    if (shouldNavigateLogin) replace('login')
   }
 }

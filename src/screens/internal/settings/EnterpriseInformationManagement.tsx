@@ -1,0 +1,17 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useStore } from '@/core/storeContext'
+import { SettingRow } from '@/screens/settings/SettingRow'
+import { SettingsPage } from '@/screens/settings/SettingsPage'
+import { useChangePasswordEntry } from '@/screens/settings/useChangePasswordEntry'
+
+/** The settings tab of the internal edition. */
+export const EnterpriseInformationManagement = () => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const changePassword = useChangePasswordEntry(useStore().changePasswordStoreInternal)
+  return (
+    <SettingsPage>
+      <SettingRow tx="setting.aboutTessaro" onPress={() => navigation.navigate('QuillonInfomation')} />
+      <SettingRow tx="changePass.changePassword1" onPress={() => void changePassword()} />
+    </SettingsPage>
+  )
+}

@@ -1,0 +1,52 @@
+import { Image, StyleSheet, Switch, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { AppColors, FontText } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+
+type Props = { tx: string; onPress: () => void }
+
+/** The browser colours the thumb by a property of its own. */
+const whiteThumb = { thumbColor: AppColors.color_FFFFFF, activeThumbColor: AppColors.color_FFFFFF }
+
+/** An entry of the settings that leads on. */
+export const SettingRow = ({ tx, onPress }: Props) => (
+  <TouchableOpacity style={styles.row} onPress={onPress} accessibilityRole="button" testID={tx}>
+    <Text tx={tx} style={styles.label} />
+    <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_6B7280} style={perfectSize(16, 16)} />
+  </TouchableOpacity>
+)
+
+/** An entry that is on or off. The switch shows what holds; a tap only asks for the change. */
+export const SettingSwitch = ({ tx, onPress, isOn }: Props & { isOn: boolean }) => (
+  <View style={styles.row}>
+    <Text tx={tx} style={styles.label} />
+    <Switch
+      value={isOn}
+      onValueChange={onPress}
+      trackColor={{ false: AppColors.color_D1D3D8, true: AppColors.primaryColor }}
+      {...whiteThumb}
+      accessibilityLabel={translate(tx)}
+      testID={tx}
+    />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: verticalScale(52),
+    paddingHorizontal: horizontalScale(16),
+    borderRadius: horizontalScale(12),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  label: {
+    flex: 1,
+    marginRight: horizontalScale(8),
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+})
