@@ -15,6 +15,7 @@ import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scali
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { useBackKey } from '@/platform/backKey'
+import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 import type { ContractFile } from '@/stores/contract/contractList/types'
 
@@ -38,8 +39,7 @@ export const ViewAttachmentScreen = observer(() => {
   const store = useStore().detailContractStore
   const navigation = useNavigation()
   const { attachments = [], initialIndex = 0 } = (useRoute().params ?? {}) as Params
-  const [selectedFileIndex, setSelectedFileIndex] = useState(initialIndex)
-  const [page, setPage] = useState(1)
+  const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex)
   const [isFullScreen, setFullScreen] = useState(false)
 
   const { currentFile: file, ...manager } = useFileManager({
@@ -61,10 +61,7 @@ export const ViewAttachmentScreen = observer(() => {
       fileName={manager.fileName}
       fileOptions={manager.fileOptions}
       selectedFileIndex={selectedFileIndex}
-      onSelectFile={(index) => {
-        setSelectedFileIndex(index)
-        setPage(1)
-      }}
+      onSelectFile={selectFile}
       hasPages={!!file && isPdf(file)}
       onPressViewFullScreen={canBeShown && !isFullScreen ? () => setFullScreen(true) : undefined}
     />

@@ -10,6 +10,7 @@ import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { AppColors } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 import type { ContractFile } from '@/stores/contract/contractList/types'
 
@@ -37,8 +38,7 @@ export const ViewContractFileScreen = observer(() => {
     ...params
   } = (useRoute().params ?? {}) as Params
   const { listType = listContractStore.listType } = params
-  const [selectedFileIndex, setSelectedFileIndex] = useState(initialIndex)
-  const [page, setPage] = useState(initialPage)
+  const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex, initialPage)
   const [isSheetShown, setSheetShown] = useState(false)
 
   const tellPlace = useEffectEvent(() => params.onBack?.(page, selectedFileIndex))
@@ -59,10 +59,7 @@ export const ViewContractFileScreen = observer(() => {
           fileName={manager.fileName}
           fileOptions={manager.fileOptions}
           selectedFileIndex={selectedFileIndex}
-          onSelectFile={(index) => {
-            setSelectedFileIndex(index)
-            setPage(1)
-          }}
+          onSelectFile={selectFile}
           hasPages
           onPressAttachment={store.listFileAttach.length ? () => setSheetShown(true) : undefined}
         />

@@ -1,12 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { usePdfLinkedFileManager } from '@/components/documents/usePdfFileManager'
 import { AppColors } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
+import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 import { statusOfLink } from '@/stores/contract/contractDetail/links'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
@@ -22,8 +22,7 @@ export const ViewContractLinked = observer(() => {
   const { detailContractStore: store } = useStore()
   const navigation = useNavigation()
   const { contractLink, isShowDownload } = useRoute().params as Params
-  const [selectedFileIndex, setSelectedFileIndex] = useState(0)
-  const [page, setPage] = useState(1)
+  const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile()
 
   const { currentFile, ...manager } = usePdfLinkedFileManager({
     store,
@@ -40,10 +39,7 @@ export const ViewContractLinked = observer(() => {
           fileName={manager.fileName}
           fileOptions={manager.fileOptions}
           selectedFileIndex={selectedFileIndex}
-          onSelectFile={(index) => {
-            setSelectedFileIndex(index)
-            setPage(1)
-          }}
+          onSelectFile={selectFile}
           hasPages
         />
       </ViewerHeader>
