@@ -129,7 +129,12 @@ export class MainContractStore extends HomeStore {
       const query = { fromDate, toDate, typeOptions: typeOptions.join(',') }
       return ApiRequest<Record<string, number | null>>(
         AuthApis.contractUserStatistic,
-        ...(['GET', null, null, null, false, null] as const),
+        'GET',
+        null,
+        null,
+        null,
+        false,
+        null,
         query,
       )
     }
