@@ -4,9 +4,10 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { FontText } from '@/core/constants'
 import { highlight } from '@/core/highlights'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   isVisible: boolean
@@ -65,20 +66,8 @@ export const ConfirmDialog = ({
 const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end' },
   icon: { ...perfectSize(48, 48), alignSelf: 'center', marginBottom: verticalScale(12) },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginVertical: verticalScale(16),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  title: { ...texts.title, textAlign: 'center' },
+  message: { ...texts.message, marginVertical: verticalScale(16), textAlign: 'center' },
   bold: { fontFamily: FontText.ROBOTO_BOLD },
   footer: { flexDirection: 'row', gap: horizontalScale(8) },
 })

@@ -1,9 +1,10 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize } from '@/core/scaling'
+import { horizontalScale, perfectSize } from '@/core/scaling'
 
 type Props = {
   title?: string
@@ -48,13 +49,7 @@ export const DialogHeader = ({
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
   fill: { flex: 1 },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-    paddingHorizontal: horizontalScale(4),
-  },
+  title: { ...texts.title, textAlign: 'center', paddingHorizontal: horizontalScale(4) },
   close: { ...perfectSize(24, 24), alignItems: 'center', justifyContent: 'center' },
   end: { alignSelf: 'flex-end' },
   cross: perfectSize(12, 12),

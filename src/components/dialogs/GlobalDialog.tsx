@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { DialogService, DialogType, type DialogOptions } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -80,20 +81,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   icon: { width: 64, height: 64, marginBottom: verticalScale(12) },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginTop: verticalScale(8),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  title: { ...texts.title, textAlign: 'center' },
+  message: { ...texts.message, marginTop: verticalScale(8), textAlign: 'center' },
   button: {
     alignSelf: 'stretch',
     height: 44,

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
-import { AppColors, FontText } from '@/core/constants'
-import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { verticalScale } from '@/core/scaling'
 
 type Props = {
   isVisible: boolean
@@ -35,19 +35,7 @@ export const MessageDialog = ({ isVisible, title, message, buttonText, onClose, 
 )
 
 const styles = StyleSheet.create({
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginVertical: verticalScale(16),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  title: { ...texts.title, textAlign: 'center' },
+  message: { ...texts.message, marginVertical: verticalScale(16), textAlign: 'center' },
   footer: { flexDirection: 'row' },
 })

@@ -2,9 +2,10 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
-import { AppColors, ExternalPartnerPermission, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors, ExternalPartnerPermission } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   name: string
@@ -51,12 +52,7 @@ export const ModalCustomAction = ({ name, visible, onClose, selected, onSelect, 
 )
 
 const styles = StyleSheet.create({
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  name: texts.heading,
   divider: { height: 1, marginVertical: verticalScale(8), backgroundColor: AppColors.color_E5E7EB },
   row: {
     flexDirection: 'row',
@@ -68,11 +64,5 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: AppColors.COLOR_FEF3F2 },
   icon: perfectSize(20, 20),
-  text: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.body, flex: 1 },
 })

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText, SUPPORTED_LANGUAGES } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, moderateScale, responsiveFontSize, screenWidth, verticalScale } from '@/core/scaling'
@@ -55,12 +56,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: AppColors.color_EAECF0,
   },
-  title: {
-    borderTopWidth: 0,
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
+  title: { ...texts.title, borderTopWidth: 0 },
   flag: { width: 28, height: 28, marginRight: horizontalScale(12) },
   name: {
     flex: 1,

@@ -4,6 +4,7 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -101,21 +102,8 @@ export const ModalNotificationUpdate = ({
 
 const styles = StyleSheet.create({
   picture: { ...perfectSize(64, 64), alignSelf: 'center' },
-  title: {
-    marginTop: verticalScale(12),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  message: {
-    marginVertical: verticalScale(12),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  title: { ...texts.title, marginTop: verticalScale(12), textAlign: 'center' },
+  message: { ...texts.message, marginVertical: verticalScale(12), textAlign: 'center' },
   checkRow: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,9 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { useDialogError } from '@/components/dialogs/useDialogError'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { isConnected } from '@/platform/network'
 
 export type Person = {
@@ -98,16 +99,6 @@ const styles = StyleSheet.create({
   },
   icon: perfectSize(20, 20),
   texts: { flex: 1 },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
-  detail: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  name: texts.heading,
+  detail: texts.detail,
 })

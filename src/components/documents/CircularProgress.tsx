@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -98,7 +99,7 @@ const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ring: { transform: [{ rotate: '-90deg' }] },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  percent: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+  percent: texts.title,
   text: {
     marginTop: verticalScale(12),
     fontSize: responsiveFontSize(14),

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { getFileImage } from '@/core/fileTypes'
@@ -22,12 +23,7 @@ export const FileRow = ({ file: { fileName, fileSize }, onPress }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(10) },
   texts: { flex: 1 },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  name: texts.heading,
   size: {
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(18),

@@ -4,10 +4,11 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
-import { AppColors, ContractStatus, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors, ContractStatus } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { convertStatusContract } from '@/core/statusWords'
 import { useStore } from '@/core/storeContext'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
@@ -52,11 +53,6 @@ export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), paddingVertical: verticalScale(10) },
   texts: { flex: 1, gap: verticalScale(4) },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  name: texts.heading,
   revoked: { textDecorationLine: 'line-through', color: AppColors.color_6B7280 },
 })

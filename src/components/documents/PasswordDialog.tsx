@@ -4,9 +4,9 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = {
   onClose: () => void
@@ -54,19 +54,7 @@ export const PasswordDialog = ({ onClose, onConfirm, isWarningPassword }: Props)
 }
 
 const styles = StyleSheet.create({
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(16),
-    fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
-  },
-  note: {
-    marginVertical: verticalScale(12),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  title: { ...texts.title, textAlign: 'center' },
+  note: { ...texts.message, marginVertical: verticalScale(12), textAlign: 'center' },
   footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

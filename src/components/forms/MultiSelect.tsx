@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -114,13 +115,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_C2C2C2,
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
-  text: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.body, flex: 1 },
   placeholder: { color: AppColors.color_9CA3AF },
   arrow: { ...perfectSize(16, 16), marginLeft: horizontalScale(8) },
   arrowOpen: { transform: [{ rotate: '180deg' }] },

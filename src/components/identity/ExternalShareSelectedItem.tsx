@@ -1,8 +1,9 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, ExternalPartnerPermission, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors, ExternalPartnerPermission } from '@/core/constants'
 import { Icons, Pictures } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   item: { name?: string | null; email?: string | null; permission?: string | null }
@@ -52,17 +53,7 @@ const styles = StyleSheet.create({
   },
   icon: perfectSize(20, 20),
   texts: { flex: 1 },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
-  permission: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  name: texts.heading,
+  permission: texts.detail,
   arrow: perfectSize(10, 10),
 })

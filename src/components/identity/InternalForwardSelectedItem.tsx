@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, ContractStatus, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors, ContractStatus } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { ContractShare } from '@/stores/contract/contractList/types'
 
@@ -55,16 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_EFEFEF,
   },
   texts: { flex: 1 },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
-  detail: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  name: texts.heading,
+  detail: texts.detail,
 })

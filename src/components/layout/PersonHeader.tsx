@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -39,12 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_F0F1F2,
   },
   texts: { flex: 1 },
-  name: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  name: texts.heading,
   email: {
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(18),

@@ -12,15 +12,15 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 import { findConfirmers } from '@/stores/contract/contractActions/people'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 
 const ConfirmerLines = ({ person, isCurrent = false }: { person: Confirmer; isCurrent?: boolean }) => {
-  const detail = [dialogTexts.message, isCurrent && styles.currentDetail]
+  const detail = [texts.message, isCurrent && styles.currentDetail]
   return (
     <View>
-      <Text text={person.name} numberOfLines={1} style={[dialogTexts.heading, isCurrent && styles.currentName]} />
+      <Text text={person.name} numberOfLines={1} style={[texts.heading, isCurrent && styles.currentName]} />
       <Text text={`${person.email ?? ''} - ${person.phone ?? ''}`} numberOfLines={1} style={detail} />
       {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={detail} />}
     </View>
@@ -58,20 +58,19 @@ export const ChangeConfirmer = observer(() => {
     >
       <DialogHeader title={translate('listCustomerMenu.signAgain')} onClose={actions.closeSignProcessAgainModal} />
       <DialogBody ref={content} contentContainerStyle={styles.content}>
-        <Text style={dialogTexts.message}>
-          {translate('detailContract.titleSignProcessAgain1')}{' '}
-          <Text text={contract?.name ?? ''} style={dialogTexts.strong} />{' '}
+        <Text style={texts.message}>
+          {translate('detailContract.titleSignProcessAgain1')} <Text text={contract?.name ?? ''} style={texts.strong} />{' '}
           {translate('detailContract.titleSignProcessAgain2')}
         </Text>
         <ConfirmerLines person={current} isCurrent />
         <View style={styles.line} />
         {chosen && (
           <View testID="new-confirmer">
-            <Text tx="detailContract.newSigner" style={dialogTexts.strong} />
+            <Text tx="detailContract.newSigner" style={texts.strong} />
             <ConfirmerLines person={chosen} />
           </View>
         )}
-        <Text tx="detailContract.warningSignProcessAgain1" style={dialogTexts.message} />
+        <Text tx="detailContract.warningSignProcessAgain1" style={texts.message} />
         <PrimaryInput
           placeholder={translate('detailContract.placeHolderSignatureProcess')}
           value={found.text}
@@ -84,7 +83,7 @@ export const ChangeConfirmer = observer(() => {
         />
         {found.people && hasResults && (
           <View>
-            <Text tx="detailContract.selectUserSignProcess" style={dialogTexts.heading} />
+            <Text tx="detailContract.selectUserSignProcess" style={texts.heading} />
             <PeopleList people={found.people} chosen={chosen} onChoose={choose} />
           </View>
         )}

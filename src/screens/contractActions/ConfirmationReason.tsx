@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text'
 import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 
 const WORDS = {
   withdraw: {
@@ -29,10 +29,10 @@ export const ConfirmationReason = observer(() => {
     <ReasonDialog
       title={translate('certificate_default.confirm')}
       message={
-        <Text style={[dialogTexts.message, styles.message]}>
-          {part(1)} <Text text={contract?.name ?? ''} style={dialogTexts.strong} />
+        <Text style={[texts.message, styles.message]}>
+          {part(1)} <Text text={contract?.name ?? ''} style={texts.strong} />
           {`.\n${part(2)} `}
-          <Text text={userSignConfirm?.name ?? ''} style={dialogTexts.strong} /> {part(3)}
+          <Text text={userSignConfirm?.name ?? ''} style={texts.strong} /> {part(3)}
         </Text>
       }
       label={translate(words.label)}

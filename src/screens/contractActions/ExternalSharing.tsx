@@ -16,7 +16,7 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { showToastInfo } from '@/core/toasts'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
 
 /** Finds partners at each change of the text; an answer to an older text is dropped. */
@@ -118,7 +118,7 @@ export const ExternalSharing = observer(() => {
                 accessibilityRole="button"
                 testID="partner"
               >
-                <Text text={partnerLabel(partner)} style={dialogTexts.message} />
+                <Text text={partnerLabel(partner)} style={texts.message} />
               </TouchableOpacity>
             ))}
           </ScrollView>

@@ -14,7 +14,7 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { isConnected } from '@/platform/network'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { forwarderOf, recipientKey, recipientLabel, recipientName } from '@/stores/contract/contractActions/forwarding'
 import type { Recipient } from '@/stores/contract/contractActions/types'
@@ -22,9 +22,9 @@ import type { Recipient } from '@/stores/contract/contractActions/types'
 /** Who represents a department, or that nobody does. */
 const Representative = ({ department }: { department: Extract<Recipient, { type: 'DEPARTMENT' }> }) =>
   department.representativeIsActive ? (
-    <Text text={`${department.name} - ${department.email}`} style={dialogTexts.detail} />
+    <Text text={`${department.name} - ${department.email}`} style={texts.detail} />
   ) : (
-    <Text tx="forwardContract.noRepresentativeContract" style={[dialogTexts.detail, styles.nobody]} />
+    <Text tx="forwardContract.noRepresentativeContract" style={[texts.detail, styles.nobody]} />
   )
 
 const RecipientOption = ({ recipient }: { recipient: Recipient }) => (
@@ -35,9 +35,9 @@ const RecipientOption = ({ recipient }: { recipient: Recipient }) => (
       style={styles.icon}
     />
     <View style={styles.texts}>
-      <Text text={recipientLabel(recipient)} numberOfLines={3} style={dialogTexts.heading} />
+      <Text text={recipientLabel(recipient)} numberOfLines={3} style={texts.heading} />
       {recipient.type === 'DEPARTMENT' && <Representative department={recipient} />}
-      {!!recipient.userPosition && <Text text={recipient.userPosition} numberOfLines={1} style={dialogTexts.detail} />}
+      {!!recipient.userPosition && <Text text={recipient.userPosition} numberOfLines={1} style={texts.detail} />}
     </View>
   </View>
 )
@@ -70,7 +70,7 @@ export const ForwardContract = observer(() => {
     >
       <DialogHeader title={translate('forwardContract.title')} onClose={actions.closeForwardContractModal} />
       <DialogBody>
-        <Text style={[dialogTexts.heading, styles.label]}>
+        <Text style={[texts.heading, styles.label]}>
           {translate('forwardContract.selectRecipientLabel')}
           <Text text=" *" style={styles.asterisk} />
         </Text>

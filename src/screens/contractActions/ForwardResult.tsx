@@ -8,7 +8,7 @@ import { Table } from '@/components/layout/Table'
 import { translate } from '@/core/i18n'
 import { screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 
 /** Tells how many got the contract, and names those who didn't. */
 export const ForwardResult = observer(() => {
@@ -20,13 +20,10 @@ export const ForwardResult = observer(() => {
     <Dialog isVisible testID="forward-result">
       <DialogHeader title={translate('forwardContract.result')} onClose={close} flexDirection="column-reverse" />
       <View style={styles.counts}>
-        <Text
-          text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount}`}
-          style={dialogTexts.message}
-        />
+        <Text text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount}`} style={texts.message} />
         <Text
           text={`•  ${translate('forwardContract.numOfContractNotSuccess')}: ${failed.length}`}
-          style={dialogTexts.message}
+          style={texts.message}
         />
       </View>
       {!!failed.length && (

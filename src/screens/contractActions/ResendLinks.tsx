@@ -12,7 +12,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 import type { CustomerToSign } from '@/stores/contract/contractActions/types'
 
 const STATUS: Record<number, string> = {
@@ -26,7 +26,7 @@ const STATUS: Record<number, string> = {
 
 const Row = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.row}>
-    <Text tx={label} style={[dialogTexts.message, styles.label]} />
+    <Text tx={label} style={[texts.message, styles.label]} />
     <View style={styles.value}>{children}</View>
   </View>
 )
@@ -41,7 +41,7 @@ const CustomerCard = ({ customer, onChange }: CardProps) => {
     <View style={styles.card}>
       <View style={styles.rows}>
         <Row label="listCustomerMenu.customer">
-          <Text text={customer.userName} style={[dialogTexts.message, dialogTexts.strong]} />
+          <Text text={customer.userName} style={[texts.message, texts.strong]} />
         </Row>
         <Row label="detailSigningMethod.status">
           <StatusBadge statusText={STATUS[customer.status]} />
@@ -92,7 +92,7 @@ export const ResendLinks = observer(() => {
         onClose={actions.closeListCustomerModal}
         flexDirection="column-reverse"
       />
-      <Text tx="listCustomerMenu.chooseCustomer" style={[dialogTexts.message, styles.hint]} />
+      <Text tx="listCustomerMenu.chooseCustomer" style={[texts.message, styles.hint]} />
       <DialogBody style={styles.list} contentContainerStyle={styles.cards}>
         {customers.map((customer, i) => (
           <CustomerCard

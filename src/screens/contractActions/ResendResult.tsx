@@ -8,7 +8,7 @@ import { Table } from '@/components/layout/Table'
 import { translate } from '@/core/i18n'
 import { screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { dialogTexts } from '@/screens/contractActions/dialogTexts'
+import { texts } from '@/components/styles/texts'
 
 /** Tells for each party whether the link went out. */
 export const ResendResult = observer(() => {
@@ -19,9 +19,9 @@ export const ResendResult = observer(() => {
         title={translate('detailContract.resultSendLink').toUpperCase()}
         onClose={actions.closeResultSendLinkModal}
       />
-      <Text style={[dialogTexts.message, styles.name]}>
+      <Text style={[texts.message, styles.name]}>
         {translate('detailContract.nameContractSendLink')}{' '}
-        <Text text={actions.contract?.name ?? ''} style={dialogTexts.strong} />
+        <Text text={actions.contract?.name ?? ''} style={texts.strong} />
       </Text>
       <Table
         columns={[

@@ -11,6 +11,7 @@ import {
   FontText,
   ListContractType,
 } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -130,26 +131,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   badge: { alignSelf: 'center' },
   fill: { flex: 1 },
-  title: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  title: { ...texts.heading, flex: 1 },
   subtitle: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_4C515B,
   },
-  time: {
-    flex: 1,
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  time: { ...texts.detail, flex: 1 },
   detail: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(16),

@@ -2,9 +2,10 @@ import { Image, StyleSheet, TouchableOpacity, type ImageSourcePropType } from 'r
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type MenuItem = { labelTx: string; icon?: ImageSourcePropType; textColor?: string; onPress: () => void }
 type Props = { isVisible: boolean; onClose: () => void; menuItems?: MenuItem[] }
@@ -46,11 +47,5 @@ const styles = StyleSheet.create({
     minHeight: verticalScale(48),
   },
   icon: perfectSize(20, 20),
-  label: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  label: { ...texts.body, flex: 1 },
 })

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale } from '@/core/scaling'
 
 type Props = {
   /** The digitised contracts were deleted with the service that kept them. */
@@ -33,11 +33,5 @@ export const EmptyView = ({ isExpired, mustSearch, keySearch = '', onReload }: P
 
 const styles = StyleSheet.create({
   expired: { flex: 1, justifyContent: 'center', paddingHorizontal: horizontalScale(24) },
-  text: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.body, textAlign: 'center' },
 })

@@ -14,6 +14,7 @@ import {
   NegotiateType,
   type StatusChip,
 } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { formatDate, isSameOrBeforeDay } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -216,12 +217,6 @@ const styles = StyleSheet.create({
     minHeight: verticalScale(36),
   },
   radio: perfectSize(20, 20),
-  label: {
-    flexShrink: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  label: { ...texts.body, flexShrink: 1 },
   footer: { flexDirection: 'row', gap: horizontalScale(16), marginTop: verticalScale(16) },
 })

@@ -7,6 +7,7 @@ import { Dialog } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -148,13 +149,7 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_BOLD,
     color: AppColors.color_2D3036,
   },
-  label: {
-    marginBottom: verticalScale(4),
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  label: { ...texts.heading, marginBottom: verticalScale(4) },
   asterisk: { color: AppColors.primaryColor },
   field: {
     flexDirection: 'row',

@@ -8,10 +8,11 @@ import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { useFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { useBackKey } from '@/platform/backKey'
@@ -106,12 +107,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
   bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
   unsupported: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
-  message: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  message: { ...texts.message, textAlign: 'center' },
   download: { flexDirection: 'row', width: horizontalScale(160), marginTop: verticalScale(16) },
 })

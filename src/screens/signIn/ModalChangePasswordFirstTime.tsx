@@ -4,6 +4,7 @@ import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -43,12 +44,6 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_BOLD,
     color: AppColors.color_2D3036,
   },
-  notice: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  notice: { ...texts.message, textAlign: 'center' },
   footer: { flexDirection: 'row' },
 })

@@ -3,9 +3,9 @@ import { useEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { HelpScreen } from '@/screens/signIn/HelpScreen'
 import { QuestionItem, SkeletonItem } from '@/screens/signIn/QuestionItem'
@@ -56,12 +56,6 @@ const Questions = observer(() => {
 
 const styles = StyleSheet.create({
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
-  error: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  error: { ...texts.message, textAlign: 'center' },
   retry: { flexDirection: 'row', width: horizontalScale(140), marginTop: verticalScale(16) },
 })

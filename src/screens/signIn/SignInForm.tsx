@@ -4,6 +4,7 @@ import { Image, StyleSheet, TouchableOpacity, View, type TextInput } from 'react
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -119,12 +120,7 @@ const styles = StyleSheet.create({
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
     color: AppColors.color_2D3036,
   },
-  hello: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  hello: texts.message,
   links: {
     flexDirection: 'row',
     flexWrap: 'wrap',

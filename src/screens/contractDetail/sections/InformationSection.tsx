@@ -5,6 +5,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AccountType, AppColors, ContractStatus, FontText } from '@/core/constants'
 import { formatPrice } from '@/core/format'
 import { translate } from '@/core/i18n'
@@ -151,12 +152,6 @@ const styles = StyleSheet.create({
     color: AppColors.color_6B7280,
   },
   values: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: horizontalScale(6) },
-  value: {
-    flexShrink: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  value: { ...texts.heading, flexShrink: 1 },
   link: { textDecorationLine: 'underline', color: AppColors.primaryColor },
 })

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { InfoRow } from '@/components/layout/InfoRow'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 import { convertSignType, readSignMetadata } from '@/screens/contractDetail/sections/signMetadata'
 
 type Props = {
@@ -35,11 +36,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: AppColors.color_F0F1F2,
   },
-  title: {
-    paddingVertical: verticalScale(4),
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
-  },
+  title: { ...texts.heading, paddingVertical: verticalScale(4) },
 })

@@ -1,0 +1,37 @@
+import { AppColors, FontText } from '@/core/constants'
+import { responsiveFontSize, verticalScale } from '@/core/scaling'
+
+/** The looks of text that dialogs, lists and sheets share. */
+export const texts = {
+  title: {
+    fontSize: responsiveFontSize(16),
+    fontFamily: FontText.ROBOTO_BOLD,
+    color: AppColors.color_2D3036,
+  },
+  heading: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_MEDIUM,
+    color: AppColors.color_2D3036,
+  },
+  body: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  message: {
+    fontSize: responsiveFontSize(14),
+    lineHeight: verticalScale(20),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_4C515B,
+  },
+  detail: {
+    fontSize: responsiveFontSize(12),
+    lineHeight: verticalScale(16),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
+  /** A stressed word within a text. */
+  strong: { fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+} as const
