@@ -60,10 +60,16 @@ const MainTabs = observer(() => {
           component={MainContract}
           options={tab('tabNavigation.statistics', 'statistical')}
         />
-        <Tabs.Screen name="signInfo" component={PlainScreen} options={tab('tabNavigation.management', 'signInfo')} />
+        <Tabs.Screen
+          name="signInfo"
+          component={PlainScreen}
+          initialParams={{ title: 'tabNavigation.management' }}
+          options={tab('tabNavigation.management', 'signInfo')}
+        />
         <Tabs.Screen
           name="notification"
           component={PlainScreen}
+          initialParams={{ title: 'tabNavigation.notification' }}
           options={tab('tabNavigation.notification', 'notification', hasUnread)}
         />
         <Tabs.Screen name="setting" component={SettingScreen} options={tab('tabNavigation.setting', 'setting')} />

@@ -41,16 +41,19 @@ export const MainTabsInternal = observer(() => {
         <Tabs.Screen
           name={RouterName.MY_DOCUMENT}
           component={PlainScreen}
+          initialParams={{ title: 'tabNavigation.documents' }}
           options={tab('tabNavigation.documents', RouterName.MY_DOCUMENT)}
         />
         <Tabs.Screen
           name={RouterName.STATISTICAL}
           component={PlainScreen}
+          initialParams={{ title: 'bottomNav.statistical' }}
           options={tab('bottomNav.statistical', 'statistical')}
         />
         <Tabs.Screen
           name={RouterName.NOTIFICATION}
           component={PlainScreen}
+          initialParams={{ title: 'bottomNav.notification' }}
           options={tab('bottomNav.notification', 'notification', !!home.totalNotiUnread)}
         />
         <Tabs.Screen

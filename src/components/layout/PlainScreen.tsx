@@ -1,18 +1,19 @@
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 
-/** Stands at a route whose function this version of the app lacks: says so, and leads back. */
+/** Stands at a route whose function this version of the app lacks: says so, and leads back. A tab names its `title`. */
 export const PlainScreen = () => {
   const navigation = useNavigation()
+  const { title } = (useRoute().params ?? {}) as { title?: string }
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={translate('tabNavigation.notification')}
-        isShowLeading={navigation.canGoBack()}
+        title={translate(title ?? 'tabNavigation.notification')}
+        isShowLeading={!title && navigation.canGoBack()}
         onBackPress={navigation.goBack}
       />
       <RetryView messageTx="common.notInThisVersion" />
