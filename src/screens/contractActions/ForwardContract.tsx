@@ -16,13 +16,19 @@ import { useStore } from '@/core/storeContext'
 import { isConnected } from '@/platform/network'
 import { texts } from '@/components/styles/texts'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
-import { forwarderOf, recipientKey, recipientLabel, recipientName } from '@/stores/contract/contractActions/forwarding'
+import {
+  forwarderOf,
+  recipientKey,
+  recipientLabel,
+  recipientName,
+  representativeLabel,
+} from '@/stores/contract/contractActions/forwarding'
 import type { Recipient } from '@/stores/contract/contractActions/types'
 
 /** Who represents a department, or that nobody does. */
 const Representative = ({ department }: { department: Extract<Recipient, { type: 'DEPARTMENT' }> }) =>
   department.representativeIsActive ? (
-    <Text text={`${department.name} - ${department.email}`} style={texts.detail} />
+    <Text text={representativeLabel(department)} style={texts.detail} />
   ) : (
     <Text tx="forwardContract.noRepresentativeContract" style={[texts.detail, styles.nobody]} />
   )

@@ -10,8 +10,12 @@ import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/cont
 /** A user and a department may have the same number. */
 export const recipientKey = (it: Recipient) => (it.type === 'USER' ? `user-${it.id}` : `department-${it.departmentId}`)
 
+const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' - ')
+
 export const recipientLabel = (it: Recipient) =>
-  it.type === 'USER' ? `${it.fullName} - ${it.email}` : `${it.departmentCode} - ${it.departmentName}`
+  it.type === 'USER' ? joined(it.fullName, it.email) : joined(it.departmentCode, it.departmentName)
+
+export const representativeLabel = ({ name, email }: Recipient) => joined(name, email)
 
 /** A department goes by the name of its representative, where it has one. */
 export const recipientName = (it: Recipient) => it.fullName || it.name || recipientLabel(it)
