@@ -4,9 +4,11 @@ import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
+import { wait } from '@/core/wait'
 import { ConfirmModalStore } from '@/stores/contract/contractActions/ConfirmModalStore'
 import { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { recipientKey } from '@/stores/contract/contractActions/forwarding'
+import { submitForConfirmation } from '@/stores/contract/contractActions/people'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
@@ -94,6 +96,34 @@ it('has one action open at a time, so that no dialog acts on the contract of ano
   actions.openApproveModal({ contract: A })
   actions.openRefuseSignModal({ contract: B })
   expect(actions).toMatchObject({ approveVisible: false, refuseSignVisible: true, contract: B })
+})
+
+it.each([
+  [
+    'a forward',
+    'openForwardContractModal',
+    () => actions.triggerForwardContractSuccess({ forwarders: [{ id: 12, receiveType: 'USER' }] }),
+  ],
+  [
+    'a confirmation request',
+    'openSignatureProcessModal',
+    () => submitForConfirmation(actions, { id: 12, name: 'Ánh' }),
+  ],
+] as const)('%s that is answered late leaves the dialog of the next contract alone', async (_, open, send) => {
+  const openFor = async (contract: typeof B) => {
+    void actions[open]({ contract })
+    await vi.advanceTimersByTimeAsync(500)
+  }
+  await openFor(A)
+  vi.mocked(ApiRequest).mockImplementationOnce(async () => {
+    await wait(1000)
+    return { success: true, data: null as never }
+  })
+  void send()
+  await openFor(B)
+  const next = { ...actions }
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(actions).toMatchObject(next)
 })
 
 it('asks before a flow is cancelled, and only then for the reason', async () => {

@@ -86,7 +86,8 @@ export class ContractActionStore {
   forwardResult: ForwardResult | undefined = undefined
   forwardContractResultVisible = false
 
-  private openings = new Latest()
+  /** Ends with the next opening. A request that is still under way then must not touch the new dialog. */
+  readonly openings = new Latest()
   readonly recipientSearches = new Latest()
 
   constructor(readonly store: Store) {}
@@ -115,7 +116,7 @@ export class ContractActionStore {
 
   /** Loads under the busy overlay what a dialog needs, then opens it with that or gives up. */
   private async openLoaded<T>(load: () => Promise<T | undefined>, open: (found: T) => void, giveUp: () => void) {
-    const wanted = this.openings.begin()
+    const isOpen = this.openings.join()
     globalLoading.show()
     const found = await load().catch((error) => {
       logError(error)
@@ -124,7 +125,7 @@ export class ContractActionStore {
     })
     if (found) await wait(BETWEEN_DIALOGS)
     globalLoading.hide()
-    if (wanted()) runInAction(() => (found ? open(found) : giveUp()))
+    if (isOpen()) runInAction(() => (found ? open(found) : giveUp()))
   }
 
   /** Sends a reason or a note. Fails with a text for the dialog, which stays open. */
@@ -138,12 +139,12 @@ export class ContractActionStore {
     }
     const fault = reasonFault(action, text)
     if (fault) throw new Error(i18n.t(fault))
+    const isOpen = this.openings.join()
     try {
       await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
       showToastSuccess(i18n.t(action.done))
       await followUp(onSuccess, done)
-      // Another contract may have been opened meanwhile, and its own dialog.
-      if (this.contract === contract) this.close(dialog)
+      if (isOpen()) this.close(dialog)
     } catch (error) {
       logError(error)
       throw new Error(failureText(error))
@@ -159,8 +160,9 @@ export class ContractActionStore {
       icon: Icons.ERROR_CIRCLE,
       highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
+        const isWanted = this.openings.join()
         await wait(BETWEEN_DIALOGS)
-        this.open('cancelFlow', request)
+        if (isWanted()) this.open('cancelFlow', request)
       },
     })
   }
@@ -247,16 +249,11 @@ export class ContractActionStore {
     await wait(BETWEEN_DIALOGS)
     if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
     globalLoading.show()
-    try {
-      if (!(await accepted(call(contract.id)))) return
+    if (await accepted(call(contract.id))) {
       showToastSuccess(i18n.t(done))
       await followUp(onSuccess, { contract })
-    } catch (error) {
-      logError(error)
-      showToastError(i18n.t('errors.errorAll'))
-    } finally {
-      globalLoading.hide()
     }
+    globalLoading.hide()
   }
 
   openDoSigningFlowAction(request: ActionRequest) {

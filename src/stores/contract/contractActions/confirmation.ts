@@ -4,7 +4,6 @@ import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
-import { logError } from '@/platform/monitoring'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contract/contractActions/followUp'
 import { confirmerInRequest, personInRequest } from '@/stores/contract/contractActions/people'
@@ -47,31 +46,24 @@ const changeConfirmer = (contractId: string | number, reason: string, current: C
     userApprove: { ...chosen, userId: chosen.id },
   })
 
-/** Withdraws the confirmation request or gives it to the chosen confirmer. The dialog closes whatever the answer is. */
-export const submitReason = async (store: ContractActionStore, reason?: string) => {
+const send = (store: ContractActionStore, reason: string) => {
   const { contract, isConfirmSignProcess, signProcessAgainUserConfirm: current, userSignConfirm: chosen } = store
-  if (!reason?.trim() && contract?.id) return showToastCenter(i18n.t('shortenFunc.reasonRequired'))
-  const callbacks = [
-    store.cancelSignProcessOnSuccess,
-    isConfirmSignProcess ? store.signProcessAgainOnSuccess : undefined,
-  ]
-  try {
-    if (!contract?.id || !reason || (isConfirmSignProcess && !(current && chosen)))
-      throw new Error('Nothing to confirm')
-    const reply =
-      isConfirmSignProcess && current && chosen
-        ? await changeConfirmer(contract.id, reason, current, chosen)
-        : await withdraw(contract.id, reason)
-    if (reply) {
-      showToastSuccess(
-        i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
-      )
-      for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
-    }
-  } catch (error) {
-    logError(error)
-    showToastError(i18n.t('errors.errorAll'))
+  if (contract?.id && !isConfirmSignProcess) return withdraw(contract.id, reason)
+  if (contract?.id && current && chosen) return changeConfirmer(contract.id, reason, current, chosen)
+  return showToastError(i18n.t('errors.errorAll'))
+}
+
+/** Withdraws the confirmation request or gives it to the chosen confirmer. The dialog closes whatever the answer is. */
+export const submitReason = async (store: ContractActionStore, reason = '') => {
+  const { contract, isConfirmSignProcess } = store
+  if (contract?.id && !reason.trim()) return showToastCenter(i18n.t('shortenFunc.reasonRequired'))
+  const callbacks = [store.cancelSignProcessOnSuccess, store.signProcessAgainOnSuccess]
+  const isOpen = store.openings.join()
+  if (await send(store, reason)) {
+    showToastSuccess(
+      i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
+    )
+    for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
   }
-  store.closeCancelSignProcessModal()
-  store.closeSignProcessAgainModal()
+  if (isOpen()) store.closeCancelSignProcessModal()
 }

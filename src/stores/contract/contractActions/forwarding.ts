@@ -45,15 +45,16 @@ export const forward = async (
   }
   if (!forwarders.length) return showToastCenter(i18n.t('forwardContract.forwardValidate'))
 
+  const isOpen = store.openings.join()
   const reply = await accepted<ForwardResult>(AuthApis.forwardContract, {
     contractId: contract.id,
     receiverId: forwarders,
     note,
   })
-  if (!reply) return store.closeForwardContractModal()
+  if (!reply) return isOpen() && store.closeForwardContractModal()
   const result = reply.data ?? undefined
-  store.set({ forwardResult: result, forwardContractVisible: false })
+  if (isOpen()) store.set({ forwardResult: result, forwardContractVisible: false })
   await wait(500)
-  store.set({ forwardContractResultVisible: true })
+  if (isOpen()) store.set({ forwardContractResultVisible: true })
   await followUp(onSuccess, { contract, result })
 }

@@ -34,18 +34,20 @@ export const findInitiallers = (contract: ActionContract | undefined, filter: st
 
 export const submitForConfirmation = async (store: ContractActionStore, person: Confirmer) => {
   const { contract, signatureProcessOnSuccess: onSuccess } = store
+  const isOpen = store.openings.join()
   const body = { contractId: contract?.id, userInitial: confirmerInRequest(person) }
   await answered(ApiRequest(AuthApis.handleChangeTrinhKyNhay, 'POST', body))
   showToastSuccess(i18n.t('shortenFunc.signConfirmationSuccess'))
-  store.closeSignatureProcessModal()
+  if (isOpen()) store.closeSignatureProcessModal()
   await followUp(onSuccess, { contract })
 }
 
 export const forwardInitials = async (store: ContractActionStore, person: Confirmer) => {
   const { contract, forwardInitialOnSuccess: onSuccess } = store
+  const isOpen = store.openings.join()
   const body = { contractId: contract?.id, userInitial: personInRequest(person) }
   await answered(ApiRequest(AuthApis.handleChangeKyNhay, 'POST', body))
   await followUp(onSuccess, { contract })
-  store.closeForwardInitialModal()
+  if (isOpen()) store.closeForwardInitialModal()
   showToastSuccess(i18n.t('shortenFunc.forwardInitialSuccess'))
 }

@@ -46,19 +46,20 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   const chosen = linksToSend(customers)
   if (!chosen.length) return showToastCenter(i18n.t('listContract.senderLink'))
 
+  const isOpen = store.openings.join()
   globalLoading.show()
   const reply = await accepted<SentLink[]>(AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id), chosen)
   const result = reply?.data ?? []
   if (result.length) {
-    store.set({ resultSendLinkData: result, listCustomerVisible: false })
+    if (isOpen()) store.set({ resultSendLinkData: result, listCustomerVisible: false })
     await wait(500)
-    store.set({ resultSendLinkVisible: true })
+    if (isOpen()) store.set({ resultSendLinkVisible: true })
   }
   globalLoading.hide()
   if (!reply) return
   if (!result.length) {
     showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
-    store.closeListCustomerModal()
+    if (isOpen()) store.closeListCustomerModal()
   }
   await followUp(onSuccess, { contract, result })
 }
