@@ -114,6 +114,11 @@ test('a partner who is found and added is shared with, and a saved share keeps i
   await save.click()
   await expect(page.getByTestId('external-sharing')).toBeHidden()
 
+  await service.next({ path: 'get-by-contract', code: '0x00123', message: 'Hệ thống đang bận' })
+  await choose(page, 'shortenFunc.manageExternalSharing', id)
+  await expect(page.getByTestId('toast-error')).toContainText('Hệ thống đang bận')
+  await expect(page.getByTestId('external-sharing')).toBeHidden()
+
   await choose(page, 'shortenFunc.manageExternalSharing', id)
   await expect(page.getByTestId('share')).toContainText('Hoàng Gia')
   await expect(save).toBeDisabled()

@@ -10,12 +10,13 @@ import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
+import { failureText } from '@/core/api/answers'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { showToastInfo } from '@/core/toasts'
+import { showToastError, showToastInfo } from '@/core/toasts'
 import { texts } from '@/components/styles/texts'
 import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
 
@@ -52,9 +53,11 @@ export const ExternalSharing = observer(() => {
   const [saved, setSaved] = useState<Share[]>()
   const [shares, setShares] = useState<Share[]>([])
   const [target, setTarget] = useState<Share>()
+  const [isTyping, setTyping] = useState(false)
   const search = usePartnerSearch()
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
+  const close = actions.closeManageExternalSharingModal
 
   useEffect(() => {
     let isOpen = true
@@ -63,11 +66,17 @@ export const ExternalSharing = observer(() => {
       setSaved(loaded)
       setShares(loaded)
     }
-    if (contractId) loadShares(contractId).then(show, () => show([]))
+    // Saving replaces the whole list: partners that could not be read would lose the contract.
+    const giveUp = (error: unknown) => {
+      if (!isOpen) return
+      showToastError(failureText(error))
+      close()
+    }
+    loadShares(contractId ?? '').then(show, giveUp)
     return () => {
       isOpen = false
     }
-  }, [contractId])
+  }, [contractId, close])
 
   const add = (partner: Share) => {
     search.setText('')
@@ -80,7 +89,10 @@ export const ExternalSharing = observer(() => {
     setShares(shares.flatMap((share) => (share.key === target?.key ? edited(share) : [share])))
     setTarget(undefined)
   }
-  const close = actions.closeManageExternalSharingModal
+  const leaveField = () => {
+    setTyping(false)
+    search.setText((text) => text.trim())
+  }
 
   return (
     <Dialog
@@ -97,6 +109,8 @@ export const ExternalSharing = observer(() => {
           placeholder={translate('editContract.enterCompanyInfo')}
           value={search.text}
           onChangeText={search.setText}
+          onFocus={() => setTyping(true)}
+          onBlur={leaveField}
           inputRef={field}
           autoCorrect={false}
           suffixComponent={
@@ -108,7 +122,7 @@ export const ExternalSharing = observer(() => {
           }
           testID="partner-search"
         />
-        {!!search.partners.length && (
+        {isTyping && !!search.partners.length && (
           <ScrollView style={styles.results} keyboardShouldPersistTaps="handled">
             {search.partners.map((partner) => (
               <TouchableOpacity

@@ -9,6 +9,7 @@ import { ConfirmModalStore } from '@/stores/contract/contractActions/ConfirmModa
 import { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { recipientKey } from '@/stores/contract/contractActions/forwarding'
 import { submitForConfirmation } from '@/stores/contract/contractActions/people'
+import { saveShares } from '@/stores/contract/contractActions/sharing'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
@@ -109,6 +110,7 @@ it.each([
     'openSignatureProcessModal',
     () => submitForConfirmation(actions, { id: 12, name: 'Ánh' }),
   ],
+  ['a share', 'openManageExternalSharingModal', () => saveShares(actions, [])],
 ] as const)('%s that is answered late leaves the dialog of the next contract alone', async (_, open, send) => {
   const openFor = async (contract: typeof B) => {
     void actions[open]({ contract })

@@ -11,6 +11,7 @@ it('knows a partner by who it is, and gives a found one no number of a saved sha
   const found = shareWithFound({ customerId: 70, name: 'An Khang' })
   expect(found).toMatchObject({ id: null, key: first.key, permission: 'FILE' })
   expect(shareWithFound({ customerId: 7 }).key).not.toBe(first.key)
+  expect(shareWithFound({ enterpriseId: 70 }).key).not.toBe(first.key)
 })
 
 it.each([

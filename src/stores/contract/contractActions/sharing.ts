@@ -19,7 +19,7 @@ type SavedShare = Partner & {
   permission: ExternalPartnerPermission
 }
 
-/** A partner with whom a contract is shared. The `key` names the partner, wherever the record comes from. */
+/** A partner with whom a contract is shared. The `key` tells partners apart, wherever the record comes from. */
 export type Share = FoundPartner & {
   key: string
   /** The number of the saved share; a partner that was just found has none yet. */
@@ -27,7 +27,9 @@ export type Share = FoundPartner & {
   permission: ExternalPartnerPermission
 }
 
-const keyOf = ({ customerId, enterpriseId }: Partner) => `external-${customerId ?? enterpriseId}`
+/** A customer and an enterprise may have the same number. */
+const keyOf = ({ customerId, enterpriseId }: Partner) =>
+  customerId ? `customer-${customerId}` : `enterprise-${enterpriseId}`
 
 export const shareFromService = (saved: SavedShare): Share => ({
   ...saved,
@@ -62,10 +64,15 @@ export const findPartners = async (text: string) =>
 
 export const saveShares = async (store: ContractActionStore, shares: Share[]) => {
   const { contract, manageExternalSharingOnSuccess: onSuccess } = store
+  const isOpen = store.openings.join()
   const contractId = contract?.id
-  const contractSharePartners = shares.map((share) => ({ ...share, contractId }))
+  const contractSharePartners = shares.map((share) => ({
+    ...share,
+    contractId,
+    key: `external-${share.customerId ?? share.enterpriseId}`,
+  }))
   await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', { contractId, contractSharePartners }))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
-  store.closeManageExternalSharingModal()
+  if (isOpen()) store.closeManageExternalSharingModal()
   await followUp(onSuccess, { contract })
 }
