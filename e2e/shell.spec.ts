@@ -65,6 +65,16 @@ test('the first start is in Vietnamese, and a chosen language holds over a resta
   expect((await service.calls('app-param')).map(({ headers }) => headers['accept-language'])).toContain('es')
 })
 
+test('a page that came by plain http from another machine signs people in', async ({ page }) => {
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(Crypto.prototype, 'subtle')
+    Reflect.deleteProperty(Crypto.prototype, 'randomUUID')
+  })
+  await enter(page)
+  await rows(page).first().click()
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+})
+
 test('a small update can be put off for good, a large one cannot', async ({ page, service }) => {
   const notice = page.getByTestId('store-notice')
   const release = (value: string) => service.next({ path: 'app-param', times: 99, data: { value } })

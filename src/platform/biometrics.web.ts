@@ -17,7 +17,7 @@ const touchSensor = ({ title, cancelText }: BiometricPrompt) =>
   )
 
 export const biometrics: Biometrics = {
-  availability: async () => ({ available: true, type: 'Biometrics', hasPasscode: true }),
+  availability: async () => ({ available: 'subtle' in crypto, type: 'Biometrics', hasPasscode: true }),
 
   confirmOwner: touchSensor,
 

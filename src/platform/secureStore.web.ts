@@ -19,7 +19,7 @@ const makeKey = async () => {
 let key: Promise<CryptoKey> | undefined
 const encryptionKey = () => (key ??= makeKey())
 
-export const secureStore: SecureStore = {
+const encrypted: SecureStore = {
   async getItem(name) {
     const secret = await secrets.get(name)
     if (!secret) return null
@@ -40,3 +40,14 @@ export const secureStore: SecureStore = {
     await secrets.remove(name)
   },
 }
+
+const secretsOfThisRun = new Map<string, string>()
+
+const forThisRun: SecureStore = {
+  getItem: async (name) => secretsOfThisRun.get(name) ?? null,
+  setItem: async (name, value) => void secretsOfThisRun.set(name, value),
+  removeItem: async (name) => void secretsOfThisRun.delete(name),
+}
+
+/** Browsers don't encrypt for a page that came by plain http from another machine: it keeps no secret for later. */
+export const secureStore = 'subtle' in crypto ? encrypted : forThisRun
