@@ -44,7 +44,7 @@ export const startSandbox = (port: number) => {
       root: relative('.', dist),
       // These files have their content's fingerprint in their names.
       onFound: (path, c) => {
-        if (path.includes('/_expo/')) c.header('Cache-Control', 'public, max-age=31536000, immutable')
+        if (/\/(_expo|assets)\//.test(path)) c.header('Cache-Control', 'public, max-age=31536000, immutable')
       },
     }),
   )

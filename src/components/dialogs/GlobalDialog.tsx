@@ -42,36 +42,41 @@ export const GlobalDialog = () => {
   const { type = DialogType.alert, title, message, confirmText } = options ?? {}
   const icon = ICONS[type]
   return (
-    <Overlay visible={visible} onBack={close} fade testID="global-dialog-modal">
-      <Pressable style={styles.backdrop} onPress={close} accessible={false} tabIndex={-1}>
-        <Pressable style={styles.card} testID="global-dialog-container" accessible={false} tabIndex={-1}>
-          {icon && <Image source={icon} style={styles.icon} testID="global-dialog-icon" />}
-          <Text
-            text={title || translate(type === DialogType.warning ? 'alert.warning' : 'alert.alert')}
-            style={styles.title}
-            testID="global-dialog-title"
-          />
-          {typeof message === 'string' ? (
-            <Text text={message} style={styles.message} testID="global-dialog-message" />
-          ) : (
-            message
-          )}
-          <TouchableOpacity
-            style={styles.button}
-            onPress={close}
-            testID="global-dialog-close-button"
-            accessibilityRole="button"
-            accessibilityLabel="Close dialog"
-          >
-            <Text text={confirmText ?? translate('alert.close')} style={styles.label} />
-          </TouchableOpacity>
+    <>
+      {/* A browser fetches a picture when it first draws it: too late for the news that the connection is lost. */}
+      <Image source={Icons.NOTIFICATION_ALERT} style={styles.fetched} />
+      <Overlay visible={visible} onBack={close} fade testID="global-dialog-modal">
+        <Pressable style={styles.backdrop} onPress={close} accessible={false} tabIndex={-1}>
+          <Pressable style={styles.card} testID="global-dialog-container" accessible={false} tabIndex={-1}>
+            {icon && <Image source={icon} style={styles.icon} testID="global-dialog-icon" />}
+            <Text
+              text={title || translate(type === DialogType.warning ? 'alert.warning' : 'alert.alert')}
+              style={styles.title}
+              testID="global-dialog-title"
+            />
+            {typeof message === 'string' ? (
+              <Text text={message} style={styles.message} testID="global-dialog-message" />
+            ) : (
+              message
+            )}
+            <TouchableOpacity
+              style={styles.button}
+              onPress={close}
+              testID="global-dialog-close-button"
+              accessibilityRole="button"
+              accessibilityLabel="Close dialog"
+            >
+              <Text text={confirmText ?? translate('alert.close')} style={styles.label} />
+            </TouchableOpacity>
+          </Pressable>
         </Pressable>
-      </Pressable>
-    </Overlay>
+      </Overlay>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
+  fetched: { display: 'none' },
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: {
     width: screenWidth - 36,
