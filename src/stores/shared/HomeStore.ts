@@ -14,6 +14,7 @@ const SILENT = '0x00129'
 
 /** What the home stores of both editions share: the count of unread notifications and the state of the password. */
 export abstract class HomeStore extends EditionStore {
+  readonly loginStore = this.store.loginStore
   abstract totalNotiUnread: number | string
   interval?: ReturnType<typeof setInterval> = undefined
   /** The password has expired. */

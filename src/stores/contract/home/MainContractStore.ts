@@ -108,7 +108,7 @@ export class MainContractStore extends HomeStore {
 
   /** Which lists and panels the user's permissions open. */
   handleSpecialMenu() {
-    const { permissions, userType } = this.store.loginStore
+    const { permissions, userType } = this.loginStore
     const isStaff = userType === USER_TYPE.INTERNAL_ADMIN || userType === USER_TYPE.INTERNAL_EMPLOYEE
     const isPerson = userType === USER_TYPE.INDIVIDUAL_CUSTOMER
     this.isShowListContractCreate = isStaff
