@@ -769,7 +769,7 @@ export const zh = {
     sign_sim_ca: 'SIM CA 签署',
     sign_otp: 'OTP 签署',
     sign_no_cert: '图片签署',
-    sign_cloud_ca: 'Cloud CA 签署',
+    sign_cloud_ca: '远程签署',
     sign_otp_ekyc: 'OTP 签署（含 eKYC）',
     sign_otp_ekyc_advanced: 'OTP 签署（含高级 eKYC）',
     sign_no_cert_ekyc: '图片签署（含 eKYC）',
