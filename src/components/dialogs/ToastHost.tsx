@@ -5,13 +5,13 @@ import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 're
 import { Text } from '@/components/basics/Text'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { AppColors, FontText } from '@/core/constants'
-import { Icons } from '@/core/pictures'
+import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { hideToastNotify, TOAST_TOP_OFFSET, toasts, type Toast } from '@/core/toasts'
 
 /** The tick has its own two colours. */
 const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSourcePropType; tint?: string }> = {
-  success: { icon: Icons.TICK_GREEN },
+  success: { icon: Pictures.icon_toastA },
   error: { icon: Icons.INFO_RED, tint: AppColors.color_EE0033 },
   warning: { icon: Icons.INFO_RED, tint: AppColors.color_EA9000 },
   info: { icon: Icons.INFO_RED, tint: AppColors.color_1388CC },
