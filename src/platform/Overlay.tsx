@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Modal } from 'react-native'
+import { Modal, View } from 'react-native'
 
 type Props = {
   visible: boolean
@@ -22,6 +22,8 @@ export const Overlay = ({ visible, onBack, onShow, fade, testID, children }: Pro
     onShow={onShow}
     testID={testID}
   >
+    {/* A browser moves the focus to the first thing that takes it. On the first choice it would look like a mark. */}
+    <View tabIndex={-1} />
     {children}
   </Modal>
 )
