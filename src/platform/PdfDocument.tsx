@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
+import { ActivityIndicator } from 'react-native'
 import Pdf, { type PdfRef } from 'react-native-pdf'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 
@@ -27,6 +28,7 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
       maxScale={maxZoom}
       enableDoubleTapZoom={maxZoom > 1}
       trustAllCerts={false}
+      renderActivityIndicator={() => <ActivityIndicator size="large" color="grey" />}
       style={style}
       onLoadComplete={(pageCount, _path, { width, height }) => {
         // There was nothing to turn while the file was being loaded.

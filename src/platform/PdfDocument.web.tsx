@@ -1,6 +1,6 @@
 import type { PDFDocumentProxy, PDFWorker } from 'pdfjs-dist'
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { files } from '@/platform/files'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 import { createPdfPager } from '@/platform/pdfPager.web'
@@ -22,13 +22,16 @@ const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocum
   const pager = useRef<ReturnType<typeof createPdfPager>>(null)
   const shown = useRef<number>(null)
   const [pdf, setPdf] = useState<PDFDocumentProxy>()
+  const [isOpening, setIsOpening] = useState(true)
 
   const fail = useEffectEvent((error: unknown) => {
+    setIsOpening(false)
     if (!(error instanceof Error) || error.name !== 'PasswordException') return props.onError?.('broken')
     props.onError?.(props.password ? 'passwordWrong' : 'passwordNeeded')
   })
   const open = useEffectEvent(() => openPdf(props))
   const loaded = useEffectEvent((file: PDFDocumentProxy, { width, height }: { width: number; height: number }) => {
+    setIsOpening(false)
     setPdf(file)
     props.onLoad?.(file.numPages, { width, height })
   })
@@ -80,11 +83,14 @@ const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocum
   }, [page])
 
   return (
-    <div
-      ref={view}
-      data-testid="pdf"
-      style={{ position: 'absolute', inset: 0, overflow: 'hidden', touchAction: 'none', userSelect: 'none' }}
-    />
+    <>
+      <div
+        ref={view}
+        data-testid="pdf"
+        style={{ position: 'absolute', inset: 0, overflow: 'hidden', touchAction: 'none', userSelect: 'none' }}
+      />
+      {isOpening && <ActivityIndicator size="large" color="grey" style={StyleSheet.absoluteFill} />}
+    </>
   )
 }
 
