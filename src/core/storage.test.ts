@@ -29,3 +29,10 @@ it('never throws: what cannot be read is missing, what cannot be kept is reporte
   circular.self = circular
   expect(await storage.save('key', circular)).toBe(false)
 })
+
+it('lets nothing of the last user stay when the next one has no such value', async () => {
+  await storage.save(StorageKeys.TENANT_ID, 'tenant-1')
+  await storage.save(StorageKeys.TENANT_ID, undefined)
+  expect(await keyValue.getItem(StorageKeys.TENANT_ID)).toBe('null')
+  expect(await storage.load(StorageKeys.TENANT_ID)).toBeNull()
+})

@@ -51,10 +51,10 @@ const load = async <T>(key: string): Promise<T | null> => {
 
 /** Values that survive a restart, kept as JSON. No operation throws: what can't be read counts as missing. */
 export const storage = {
-  /** Tells whether the value was kept. */
+  /** Tells whether the value was kept. An undefined one takes the place of the last one too. */
   async save(key: string, value: unknown): Promise<boolean> {
     try {
-      await homeOf(key).setItem(key, JSON.stringify(value))
+      await homeOf(key).setItem(key, JSON.stringify(value ?? null))
       return true
     } catch {
       return false
