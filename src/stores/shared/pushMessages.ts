@@ -30,8 +30,6 @@ const placeholder = (id: string): Contract => ({
   processedAt: '',
 })
 
-const forgetOpened = () => storage.remove(StorageKeys.NOTIFICATION_DATA)
-
 /** Receives push messages and opens the contract that a message names. */
 class FCMServiceImpl {
   private hasBackgroundHandler = false
@@ -102,30 +100,27 @@ class FCMServiceImpl {
     if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
-    if (String(userId) !== data.userId) {
-      if (isReplay) await forgetOpened()
-      return showToastError(i18n.t('popUp.noPermissionOnNotify'))
-    }
+    if (String(userId) !== data.userId) return showToastError(i18n.t('popUp.noPermissionOnNotify'))
 
     // The app has just started: the sign-in comes first, and takes the message up again.
     if (data.route && !(isReplay ? await untilRouteExists(data.route) : canOpen(data.route))) return
 
     try {
-      await this.open(data, isReplay)
+      await this.open(data)
     } catch (error) {
       logError(error, 'opened message')
       showToastError(failureText(error))
     }
   }
 
-  private async open({ contractId, route }: PushData, isReplay: boolean) {
+  private async open({ contractId, route }: PushData) {
     const isLast = this.openings.begin()
     const isSameSession = rootStore().loginStore.attempts.join()
     const reply = contractId ? await this.loadContract(contractId, isLast) : undefined
     if (!isLast() || !isSameSession()) return
     if (contractId && reply) this.selectContract(contractId, reply)
     if (route) RootNavigation.globalNavigate(route)
-    if (reply?.success || isReplay) await forgetOpened()
+    if (reply?.success) await storage.remove(StorageKeys.NOTIFICATION_DATA)
     hideToastNotify()
   }
 
