@@ -21,8 +21,17 @@ const noAnswer = () => Promise.reject(NETWORK_ERROR)
 const refusal = (message: string, code = '1') => ({ success: false, code, message })
 const certificate = { serialNumber: 'S1', cloudCaProviderName: 'VELUNA', credentialId: 'C1', cloudCaUserId: 'an_01' }
 const an = {
-  ...{ token: '"t-an', authCode: 'next', userId: '7', username: 'an', fullName: 'An', enterpriseId: '1', entType: 2 },
-  ...{ isVerify: true, permissions: [1], lastChangePassword: '2026-01-01', timeWaitSign: 60 },
+  token: '"t-an',
+  authCode: 'next',
+  userId: '7',
+  username: 'an',
+  fullName: 'An',
+  enterpriseId: '1',
+  entType: 2,
+  isVerify: true,
+  permissions: [1],
+  lastChangePassword: '2026-01-01',
+  timeWaitSign: 60,
   userService: {
     isDefault: true,
     userServices: [1, 2, 3].map((scopeType) => ({ id: `a${scopeType}`, userId: '7', scopeType })),
@@ -268,6 +277,14 @@ it('stores the new token before the first screens of another host ask with it', 
   expect(await token).toBe('t-internal')
   expect(sent('verify-ticket')[1]).toMatchObject({ host: 'internal', body: { authCode: 'next' } })
   expect(login).toMatchObject({ currentScopeType: 3, isLoginSuccess: false, loading: false })
+})
+
+it('spends the code for another host only once when a switch is tapped twice', async () => {
+  await login.handleLogin()
+  void login.changeMode(3)
+  await switchTo(3)
+  expect(sent('verify-ticket')).toHaveLength(2)
+  expect(replace).toHaveBeenCalledOnce()
 })
 
 it('changes the account between the contract editions, with its permissions', async () => {

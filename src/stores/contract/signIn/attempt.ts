@@ -13,9 +13,11 @@ export const DEFAULT_SECONDS = 5
 
 export const apisOf = (scopeType?: number) => (scopeType === SCOPE_TYPES.TESSARO ? AuthApisInternal : AuthApis)
 
+export const isInternalSession = ({ isLoginSSo, currentScopeType }: LoginStore) =>
+  isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO
+
 /** The host that knows the session's user. */
-export const sessionApis = ({ isLoginSSo, currentScopeType }: LoginStore) =>
-  isLoginSSo === 2 ? AuthApisInternal : apisOf(currentScopeType)
+export const sessionApis = (login: LoginStore) => (isInternalSession(login) ? AuthApisInternal : AuthApis)
 
 export const secondsToSignIn = async () =>
   (await storage.load<number>(StorageKeys.APP_TIMEOUT_LOGIN)) ?? DEFAULT_SECONDS
@@ -29,6 +31,10 @@ export const alert = (message: string, title?: string) =>
 
 /** The phone shows one modal at a time: a dialog waits until the last one is gone. */
 export const afterModal = (show: () => void) => void setTimeout(show, 500)
+
+/** Tells that the service gave no answer, or none that can be read. */
+export const alertFailure = (error: unknown) =>
+  alert(error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError')
 
 export const refuseEdition = () => alert('loginScreen.noPermissionToAccessVersion', 'alert.alert')
 
@@ -48,10 +54,10 @@ export const signIn = async (login: LoginStore, work: (wanted: () => boolean) =>
   login.set({ isLoginSuccess: false, loading: true })
   try {
     await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
-    await work(wanted)
+    if (wanted()) await work(wanted)
   } catch (error) {
     logError(error, 'Sign-in')
-    if (wanted()) alert(error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError')
+    if (wanted()) alertFailure(error)
   } finally {
     if (wanted()) login.set({ loading: false })
   }

@@ -1,10 +1,9 @@
-import { NETWORK_ERROR } from '@/core/api/client'
 import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { afterModal, alert, refuseEdition } from '@/stores/contract/signIn/attempt'
+import { afterModal, alertFailure, refuseEdition } from '@/stores/contract/signIn/attempt'
 import { selectAccount, syncAccount, takeAccount } from '@/stores/contract/signIn/editionAccount'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { receiveMessages, resetContractList, takeSession } from '@/stores/contract/signIn/session'
@@ -17,14 +16,15 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   const wanted = login.attempts.begin()
   login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
   await new Promise((over) => setTimeout(over, 300))
+  if (!wanted()) return
   const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
   try {
     await (needsTicket ? byTicket(login, scopeType, wanted) : byMode(login, scopeType, wanted))
   } catch (error) {
     logError(error, 'Switch of editions')
     if (!wanted()) return
-    if (!needsTicket) refuseEdition()
-    else if (error === NETWORK_ERROR) alert('common.noInternetConnection')
+    if (needsTicket) alertFailure(error)
+    else refuseEdition()
   } finally {
     if (wanted()) login.set({ loading: false })
   }

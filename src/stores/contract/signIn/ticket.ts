@@ -80,7 +80,7 @@ const enterEdition = async (login: LoginStore, scopeType: number, wanted: () => 
   if (!reply.success) return afterModal(() => warn(reply.message))
   await takeEdition(login, scopeType, reply.data.authCode)
   await completeSignIn(login, reply.data, wanted)
-  if (remember) await rememberEdition(login, scopeType)
+  if (remember && wanted()) rememberEdition(login, scopeType)
 }
 
 /** Every way in ends here: with the session, or with a second step before it. */
@@ -94,9 +94,11 @@ export const completeSignIn = async (login: LoginStore, answer: SignInAnswer, wa
   if (wanted()) login.set({ isLoginSuccess: true })
 }
 
-const rememberEdition = async (login: LoginStore, scopeType: number) => {
+const rememberEdition = (login: LoginStore, scopeType: number) => {
   login.set({ defaultScopeType: scopeType })
-  await ApiRequest(apisOf(scopeType).setDefaultScope, 'POST', { scopeType }).catch(() => undefined)
+  ApiRequest(apisOf(scopeType).setDefaultScope, 'POST', { scopeType }).catch((error) =>
+    logError(error, 'Default edition'),
+  )
 }
 
 /** The choice in the edition picker: for this sign-in, or from the settings for all later ones. */
