@@ -1,8 +1,8 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { SCOPE_TYPES } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
+import { isInternalSession } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/contract/signIn/types'
 
@@ -33,10 +33,9 @@ export const takeAccount = async (login: LoginStore, account: Account) => {
 
 /** Right after a sign-in into a contract edition: the permissions are those of the account there. */
 export const syncAccount = async (login: LoginStore, wanted: () => boolean) => {
-  const { isLoginSSo, currentScopeType } = login
-  if (isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO) return
+  if (isInternalSession(login)) return
   try {
-    const reply = await selectAccount(login, currentScopeType)
+    const reply = await selectAccount(login, login.currentScopeType)
     if (reply?.success && reply.data && wanted()) await takeAccount(login, reply.data)
   } catch (error) {
     logError(error, 'Account of the edition')

@@ -1,12 +1,12 @@
-import { SCOPE_TYPES } from '@/core/constants'
+import { isInternalSession } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 
 const EXPIRES_SOON = '9'
 
 /** Tells the home screen about the user who has just come in, and where they go: home, or to prove who they are. */
 export const firstScreenOf = (login: LoginStore): { stack: 'primaryStack' | 'internalStack'; isVerified: boolean } => {
-  const { isVerify, passwordExpired, expiredDateLeft, isLoginSSo, currentScopeType, store } = login
-  const isInternal = isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO
+  const { isVerify, passwordExpired, expiredDateLeft, store } = login
+  const isInternal = isInternalSession(login)
   const stack = isInternal ? 'internalStack' : 'primaryStack'
   if (isVerify === false && !passwordExpired) return { stack, isVerified: false }
 

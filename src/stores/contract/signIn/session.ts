@@ -5,20 +5,42 @@ import { globalLoading } from '@/core/dialogs'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import type { PushData } from '@/platform/push.types'
-import { apisOf, DEFAULT_SECONDS, sessionApis } from '@/stores/contract/signIn/attempt'
+import { DEFAULT_SECONDS, isInternalSession, sessionApis } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/contract/signIn/types'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 import { FCMService } from '@/stores/shared/pushMessages'
 
-const nobody = {
-  ...{ userName: '', passWord: '', staffCode: '', errorUserName: false, errorPass: false, loading: false, count: 0 },
-  ...{ showSavedAccountLogin: false, isLoginSuccess: false, authCode: '' },
-  ...{ isShowModalSelectVersionLogin: false, isShowModalSelectVersion: false, isEnableLoginWithGoogle: false },
-  ...{ userId: '', fullName: '', userType: 0, isParent: true, permissions: [], isLocked: false, isVerify: undefined },
-  ...{ enterpriseId: '', enterpriseName: undefined, enterpriseType: '' as const, userServices: {} },
-  ...{ passwordExpired: false, expiredDateLeft: Infinity, numberDayShowWarningPassword: 0 },
+/** An empty form and no session. The edition stays known: its host is asked for the refused sign-ins. */
+const nobody: Partial<LoginStore> = {
+  userName: '',
+  passWord: '',
+  staffCode: '',
+  errorUserName: false,
+  errorPass: false,
+  showSavedAccountLogin: false,
+  loading: false,
+  count: 0,
+  isLoginSuccess: false,
+  userId: '',
+  fullName: '',
+  enterpriseId: '',
+  enterpriseName: undefined,
+  enterpriseType: '',
+  userType: 0,
+  isParent: true,
+  permissions: [],
+  isLocked: false,
+  isVerify: undefined,
   cloudCaMultiSignThreshold: 0,
+  authCode: '',
+  userServices: {},
+  isShowModalSelectVersionLogin: false,
+  isShowModalSelectVersion: false,
+  passwordExpired: false,
+  expiredDateLeft: Infinity,
+  numberDayShowWarningPassword: 0,
+  isEnableLoginWithGoogle: false,
   lastUser: '',
 }
 
@@ -76,8 +98,7 @@ const forgetAnotherUser = (login: LoginStore, { enterpriseId, userId, username }
   login.set({ lastUser: user })
 }
 
-const takeFields = (login: LoginStore, answer: SignInAnswer) => {
-  const isInternal = sessionApis(login) !== apisOf(undefined)
+const takeFields = (login: LoginStore, answer: SignInAnswer) =>
   login.set({
     userId: answer.userId,
     fullName: answer.fullName,
@@ -92,7 +113,7 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) => {
     tenantId: answer.tenantId,
     enterpriseId: answer.enterpriseId,
     enterpriseName: answer.enterpriseName,
-    enterpriseType: (!isInternal && login.currentScopeType) || answer.entType,
+    enterpriseType: isInternalSession(login) ? answer.entType : login.currentScopeType,
     isBuyContract: answer.isBuyContract,
     enableDocumentEnterprise: answer.enableDocumentEnterprise,
     mobileCacheNumberOfContract: answer.mobileCacheNumberOfContract,
@@ -105,7 +126,6 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) => {
     numberDayShowWarningPassword: answer.numberDayShowWarningPassword ?? 0,
     count: 0,
   })
-}
 
 /** Takes the service's answer as the session: in the store, and on the phone for the requests that follow. */
 export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
