@@ -5,17 +5,14 @@ import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
-import { ModalLoading } from '@/components/dialogs/Loading'
-import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
+import { useSubmission } from '@/components/dialogs/useSubmission'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
-import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { isConnected } from '@/platform/network'
 import { findTemplates, loadTemplates, openTemplate, type Template } from '@/stores/contract/contractList/templates'
 
 type Props = {
@@ -29,8 +26,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
   const [text, setText] = useState('')
   const [chosen, setChosen] = useState<Template>()
   const [isListOpen, setListOpen] = useState(false)
-  const [isBusy, setBusy] = useState(false)
-  const [isOffline, setOffline] = useState(false)
+  const { submit, overlays } = useSubmission()
 
   useEffect(() => {
     loadTemplates().then(setTemplates, (error) => logError(error, 'Templates'))
@@ -49,21 +45,11 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
     Keyboard.dismiss()
     setListOpen(false)
   }
-  const save = async () => {
-    if (!chosen) return
-    if (!(await isConnected())) return setOffline(true)
-    setBusy(true)
-    try {
-      const opened = await openTemplate(chosen.id)
-      if (opened.refusal === undefined) return await confirmCallBack(chosen, opened.detail)
-      cancelCallback()
-      setTimeout(() => ModalController.showModal(opened.refusal), 500)
-    } catch (error) {
-      logError(error, 'Template')
-      showToastError(translate('errors.errorAll'))
-    } finally {
-      setBusy(false)
-    }
+  const save = async (template: Template) => {
+    const opened = await openTemplate(template.id)
+    if (opened.refusal === undefined) return confirmCallBack(template, opened.detail)
+    cancelCallback()
+    setTimeout(() => ModalController.showModal(opened.refusal), 500)
   }
 
   return (
@@ -118,10 +104,14 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
       )}
       <View style={styles.footer}>
         <OutlinedButton label={translate('stepThree.cancel')} onPressed={cancelCallback} />
-        <FilledButton label={translate('stepTwo.save')} isEnabled={!!chosen} onPressed={save} testID="template-save" />
+        <FilledButton
+          label={translate('stepTwo.save')}
+          isEnabled={!!chosen}
+          onPressed={() => chosen && submit(() => save(chosen))}
+          testID="template-save"
+        />
       </View>
-      <ModalLoading isShow={isBusy} />
-      <ModalNoInternet modalVisible={isOffline} onClose={() => setOffline(false)} />
+      {overlays}
     </Dialog>
   )
 }

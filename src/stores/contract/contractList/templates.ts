@@ -1,5 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
 import { removeVietnameseAccents } from '@/core/text'
 import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
 import type { Id } from '@/stores/contract/contractList/types'
@@ -26,6 +27,6 @@ export const openTemplate = async (id: Id): Promise<Opened> => {
   const permission = await ApiRequest(AuthApis.permissionsCreateContract(id))
   if (!permission.success) return { refusal: permission.message ?? '' }
   const reply = await ApiRequest<object | null>(AuthApis.getDetailTemplateContract(id))
-  if (!reply.success || !reply.data) throw new Error('The template cannot be read')
+  if (!reply.success || !reply.data) throw new Error(i18n.t('errors.errorAll'))
   return { detail: reply.data }
 }
