@@ -48,12 +48,12 @@ const saveZip = async ({ id }: Contract, name: string) => {
 
 /** The overlay stands only until the download has begun; how it ended is told whenever that is. */
 export const downloadDigitalContract = async (contract: Contract) => {
+  const title = [contract.code, contract.name].filter(Boolean).join(' - ')
   globalLoading.show()
   try {
     const service = await ApiRequest(AuthApis.getTotalCapacity)
     if (!service.success) return
-    const name = safeFileName(`${contract.code} - ${contract.name}.zip`)
-    void saveZip(contract, name)
+    void saveZip(contract, safeFileName(`${title}.zip`))
   } catch (error) {
     logError(error, 'Contract zip')
   } finally {
