@@ -36,7 +36,7 @@ export const Calendar = observer(({ view, ...props }: Props) => {
 const Days = ({ selected, onSelect, onViewChange, month, onMonthChange }: Omit<Props, 'view'>) => {
   const turn = (months: number) => onMonthChange(new Date(month.getFullYear(), month.getMonth() + months, 1))
   return (
-    <View>
+    <View style={styles.page}>
       <View style={styles.header}>
         <Arrow direction="back" onPress={() => turn(-1)} />
         <TouchableOpacity onPress={() => onViewChange('years')} testID="calendar-title">
@@ -142,8 +142,11 @@ const Choice = ({ label, width, isChosen, onPress }: ChoiceProps) => (
 
 const CELL = 36
 const YEAR_HEIGHT = 48
+/** Room for six weeks, so that nothing below moves from month to month. */
+const PAGE_HEIGHT = 6 * CELL + 24 + 40
 
 const styles = StyleSheet.create({
+  page: { minHeight: PAGE_HEIGHT },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
   title: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
   arrow: { width: 20, height: 20 },
@@ -161,7 +164,7 @@ const styles = StyleSheet.create({
   number: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.black },
   outside: { opacity: 0.5, color: AppColors.color_BBBEC5 },
   selectedNumber: { color: AppColors.color_FFFFFF },
-  picker: { height: 6 * CELL + 24 + 40 },
+  picker: { height: PAGE_HEIGHT },
   choice: { height: YEAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   choiceText: {
     paddingVertical: 4,
