@@ -1,10 +1,8 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { CONFIGS } from '@/core/config'
 import { AccountType, ListContractType, listFilter, PermissionType, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
-import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { filterChips } from '@/stores/contract/contractList/filterChips'
 import { contractRequest, isDigitalList } from '@/stores/contract/contractList/listRequests'
@@ -54,23 +52,9 @@ export class ListContractStore extends RowActions {
   /** The list was named, but never loaded. */
   isOutdated = false
   isShowFilter = false
-  autoFocusInput = false
-  userTypeId = 0
-  tokenLogin = ''
-
-  // Kept for the viewers and the signing wizard
-  currentPage = 0
-  isLoadingdownloadFile = false
-  isLoadingSignFileImage = false
-  backListWaitSign = true
-  allName = ''
-  contractStatus: string | number = ''
-  indexListContractWaitSign = false
-  isShowModalAlert = false
-  modalVisible = false
 
   readonly counts = new Latest()
-  readonly openings = new Latest()
+  readonly capacities = new Latest()
 
   /** The statuses that the list can be narrowed to. */
   get listStatus() {
@@ -130,23 +114,24 @@ export class ListContractStore extends RowActions {
 
   /** The list screen opens. */
   async comp({ dateStart, dateEnd }: Dates = {}) {
-    const wanted = this.openings.begin()
     this.contractStatusesCount = []
     this.filter = { ...NO_FILTER, dateStart, dateEnd, status: this.listStatus[1]?.status ?? 0 }
     this.closeActions()
+    this.set({
+      isExpriedTimeDigitalContract: false,
+      isShowModalLostInternet: false,
+      modalListCustomer: false,
+      listCustomerProcess: [],
+    })
+    this.isShowFilter = false
     this.emptyList()
-    void this.readCapacity(wanted)
+    void this.readCapacity()
     void this.fetchContractCount(this.listType)
     await this.fetchContractList(0, true, true)
-    const token = await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)
-    if (!wanted()) return
-    runInAction(() => {
-      this.userTypeId = this.store.loginStore.userType
-      this.tokenLogin = token ?? ''
-    })
   }
 
-  private async readCapacity(wanted: () => boolean) {
+  private async readCapacity() {
+    const wanted = this.capacities.begin()
     const capacity = await this.getTotalCapacity()
     if (!wanted()) return
     runInAction(() => {
@@ -381,64 +366,7 @@ export class ListContractStore extends RowActions {
     this.filter = { ...this.filter, dateEnd }
   }
 
-  setCurrentCreatedMethod(currentCreatedMethod: number | null) {
-    this.filter = { ...this.filter, currentCreatedMethod }
-  }
-
-  setNegotiate(negotiate: number | null) {
-    this.filter = { ...this.filter, negotiate }
-  }
-
-  setDocumentForm(documentForm: string | null) {
-    this.filter = { ...this.filter, documentForm }
-  }
-
   setIsShowFilter(isShown: boolean) {
     this.isShowFilter = isShown
-  }
-
-  setIsLoading(isLoading: boolean) {
-    this.isLoadingSign = isLoading
-  }
-
-  /** The user has flung the list. */
-  setLoadingLoadMore() {
-    this.loadingLoadMore = true
-  }
-
-  handleFocus() {
-    this.autoFocusInput = true
-  }
-
-  handleBlur() {
-    this.autoFocusInput = false
-  }
-
-  setCurrentPage(page: number) {
-    this.currentPage = page
-  }
-
-  setAllName(name: string) {
-    this.allName = name
-  }
-
-  setContractStatus(status: string | number) {
-    this.contractStatus = status
-  }
-
-  setIndexListContractWaitSign(isSet: boolean) {
-    this.indexListContractWaitSign = isSet
-  }
-
-  setIsShowModalAlert(isShown: boolean) {
-    this.isShowModalAlert = isShown
-  }
-
-  setModalVisible() {
-    this.modalVisible = !this.modalVisible
-  }
-
-  hideModalVisible() {
-    this.modalVisible = false
   }
 }
