@@ -235,6 +235,18 @@ it('shows why the approval was refused, and asks anew with another transaction',
 })
 
 it.each([
+  ['the request', 'verify-two-factor-internal'],
+  ['the question for its outcome', RESULT],
+])('lets the user ask for the approval anew as soon as %s gets no answer', async (_, path) => {
+  await secondStep()
+  answers[path] = noAnswer
+  void login.handleVerifyWithCTS()
+  await vi.advanceTimersByTimeAsync(2000)
+  const messageSignError = i18n.t('common.noInternetConnection')
+  expect(login).toMatchObject({ ...pending, signError: true, messageSignError })
+})
+
+it.each([
   ['a resend', () => void login.handleVerifyWithCTS()],
   ['the opening of the login screen', () => login.comp()],
   ['another sign-in', () => login.handleLogin()],

@@ -32,9 +32,9 @@ export const alert = (message: string, title?: string) =>
 /** The phone shows one modal at a time: a dialog waits until the last one is gone. */
 export const afterModal = (show: () => void) => void setTimeout(show, 500)
 
-/** Tells that the service gave no answer, or none that can be read. */
-export const alertFailure = (error: unknown) =>
-  alert(error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError')
+/** Key of the words for a service that gave no answer, or none that can be read. */
+export const failureKey = (error: unknown) =>
+  error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError'
 
 export const refuseEdition = () => alert('loginScreen.noPermissionToAccessVersion', 'alert.alert')
 
@@ -57,7 +57,7 @@ export const signIn = async (login: LoginStore, work: (wanted: () => boolean) =>
     if (wanted()) await work(wanted)
   } catch (error) {
     logError(error, 'Sign-in')
-    if (wanted()) alertFailure(error)
+    if (wanted()) alert(failureKey(error))
   } finally {
     if (wanted()) login.set({ loading: false })
   }

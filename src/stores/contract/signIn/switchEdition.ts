@@ -3,7 +3,7 @@ import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { afterModal, alertFailure, refuseEdition } from '@/stores/contract/signIn/attempt'
+import { afterModal, alert, failureKey, refuseEdition } from '@/stores/contract/signIn/attempt'
 import { selectAccount, syncAccount, takeAccount } from '@/stores/contract/signIn/editionAccount'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { receiveMessages, resetContractList, takeSession } from '@/stores/contract/signIn/session'
@@ -23,7 +23,7 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   } catch (error) {
     logError(error, 'Switch of editions')
     if (!wanted()) return
-    if (needsTicket) alertFailure(error)
+    if (needsTicket) alert(failureKey(error))
     else refuseEdition()
   } finally {
     if (wanted()) login.set({ loading: false })

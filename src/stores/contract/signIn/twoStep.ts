@@ -1,9 +1,11 @@
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
 import { isSessionEnd } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
+import { failureKey } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { receiveMessages } from '@/stores/contract/signIn/session'
 import type { CloudCertificate } from '@/stores/contract/signIn/types'
@@ -35,6 +37,7 @@ export const verifyByCertificate = async (login: LoginStore) => {
     else refuse(login, decision.message)
   } catch (error) {
     logError(error, 'Two-step sign-in')
+    if (wanted()) refuse(login, i18n.t(failureKey(error)))
   }
 }
 
