@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native'
+import { runInAction } from 'mobx'
 import { LOGIN_SCREENS } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -227,9 +228,14 @@ export class LoginStore {
     return i18n.locale
   }
 
+  /** Requests ask for the stored language, so one that cannot be stored is not shown either. */
   async setLanguage(language: string) {
-    i18n.locale = language
-    await keyValue.setItem(StorageKeys.DEFAULT_LANGUAGE, language).catch((error) => logError(error, 'Language'))
+    try {
+      await keyValue.setItem(StorageKeys.DEFAULT_LANGUAGE, language)
+      runInAction(() => (i18n.locale = language))
+    } catch (error) {
+      logError(error, 'Language')
+    }
   }
 
   /** The internal edition speaks Vietnamese and English. */
