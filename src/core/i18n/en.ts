@@ -186,7 +186,7 @@ export const en = {
     setting: 'Settings',
     statistics: 'Statistics',
     documents: 'Documents',
-    management: 'Management',
+    management: 'Manage',
     managementDocuments: 'Document management',
   },
   mainContract: {
