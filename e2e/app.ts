@@ -93,3 +93,9 @@ export const signIn = async (page: Page, userName: string, password = PASSWORD) 
   await page.getByTestId('password').fill(password)
   await page.getByTestId('login').click()
 }
+
+/** Keeps the app from fetching the newest five contracts in advance, whose calls would come between those of a test. */
+export const fetchNothingAhead = (page: Page) =>
+  page.route('**/contract-wait-sign/filter', (route) =>
+    route.request().postDataJSON().pageSize === 5 ? route.abort() : route.fallback(),
+  )

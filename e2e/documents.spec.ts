@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, type Service, signIn, test, text } from './app'
+import { expect, fetchNothingAhead, type Service, signIn, test, text } from './app'
 import { protectedPdf } from './protectedPdf'
 
 const counter = (page: Page) => page.getByTestId('page-counter').last()
@@ -26,10 +26,8 @@ const drag = async (page: Page, x: number, y: number) => {
 
 test.beforeEach(async ({ page, service }) => {
   await service.next({ path: 'show-notification', data: [] })
-  // The newest five are not fetched in advance: what a test chooses for the next file is meant for the one it opens.
-  await page.route('**/contract-wait-sign/filter', (route) =>
-    route.request().postDataJSON().pageSize === 5 ? route.abort() : route.fallback(),
-  )
+  // What a test chooses for the next file is meant for the one it opens.
+  await fetchNothingAhead(page)
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(page.getByTestId('tab-setting')).toBeVisible()

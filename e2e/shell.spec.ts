@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
-import { expect, PASSWORD, type Service, signIn, test, text } from './app'
+import { expect, fetchNothingAhead, PASSWORD, type Service, signIn, test, text } from './app'
 
 const home = (page: Page) => page.getByTestId('tab-setting')
 const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
@@ -185,6 +185,7 @@ test('the address catalogue is read from the service once', async ({ page, servi
 })
 
 test('a lost connection is told once, and all goes on when it is back', async ({ page, context }) => {
+  await fetchNothingAhead(page)
   await enter(page)
   await context.setOffline(true)
   await showList(page, TO_APPROVE)
