@@ -10,13 +10,15 @@ export type Page<Row> = { rows: Row[]; total: number }
  * A list that is read page by page while the user scrolls, and searched while the user types. Its subclass tells how a
  * page is asked for.
  */
-export abstract class PagedList<Row, Found extends Page<Row> = Page<Row>> {
+export abstract class PagedList<Row extends { id: string | number }, Found extends Page<Row> = Page<Row>> {
   dataSearch: Row[] = []
   /** The last page on screen, from 0. */
   page = 0
   /** The rows that the pages on screen should hold. While the service has more, a further page follows. */
   numberRecord = PAGE_SIZE
   dataLoadMore: { totalRow?: number } = {}
+  /** Rows that the pages on screen came with. */
+  rowsRead = 0
   /** True after a load that got no readable answer. */
   error: true | null = null
   /** The screen is busy: the list loads, or an action runs. */
@@ -32,7 +34,11 @@ export abstract class PagedList<Row, Found extends Page<Row> = Page<Row>> {
   protected abstract requestPage(page: number): Promise<Found | undefined>
 
   protected takePage({ rows, total }: Found, isFurther: boolean) {
-    this.dataSearch = isFurther ? [...this.dataSearch, ...rows] : rows
+    const before = isFurther ? this.dataSearch : []
+    const shown = new Set(before.map(({ id }) => id))
+    this.rowsRead = isFurther ? this.rowsRead + rows.length : rows.length
+    // What has come to the head of the list since pushes rows that are on screen already onto the further page.
+    this.dataSearch = [...before, ...rows.filter(({ id }) => !shown.has(id))]
     this.dataLoadMore = { totalRow: total }
   }
 
@@ -76,7 +82,7 @@ export abstract class PagedList<Row, Found extends Page<Row> = Page<Row>> {
       this.loadingLoadMore = false
       return
     }
-    const next = Math.ceil(this.dataSearch.length / PAGE_SIZE)
+    const next = Math.ceil(this.rowsRead / PAGE_SIZE)
     this.loadingLoadMore = true
     if (!(await this.loadPage(next, true))) return
     runInAction(() => {

@@ -83,6 +83,16 @@ it('reads the other lists until a page comes back empty', async () => {
   expect(ids()).toEqual(upTo(25))
 })
 
+it('shows a contract once when a new one has pushed it onto the next page', async () => {
+  await open(PENDING_CONTRACT)
+  void list.handleLoadMore()
+  const rows = [9, 10, 11, 12, 13, 14, 15, 16, 17, 18].map((id) => ({ id }))
+  await calls.shift()?.answer({ success: true, data: { totalRow: 26, dataRow: rows } })
+  expect(ids()).toEqual(upTo(19))
+  void list.handleLoadMore()
+  expect(calls[0].body.page).toBe(2)
+})
+
 it('drops the answers of a list that is no longer shown', async () => {
   await open(PENDING_CONTRACT)
   void list.handleLoadMore()
