@@ -25,7 +25,7 @@ test.each([
   ['đã lưu ', 'Đã lưu .'],
   ['Xong! Rồi!', 'Xong rồi!.'],
   ['Lỗi!!', 'Lỗi!.'],
-  ['Lỗi MẠNG. Vui lòng thử lại', 'Lỗi mạng. vui lòng thử lại.'],
+  ['Lỗi MẠNG. Vui lòng thử lại', 'Lỗi mạng. Vui lòng thử lại.'],
   ['a', 'A.'],
   ['', ''],
   [undefined, undefined],

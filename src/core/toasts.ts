@@ -43,10 +43,12 @@ class Toasts {
 
 export const toasts = new Toasts()
 
-/** One voice for the service's messages: one capital, a full stop at the end and no shout. */
+/** One voice for the service's messages: sentences with a full stop, without capitals and without a shout. */
 export const ensureDotAtEnd = <T>(text: T) => {
   if (typeof text !== 'string' || !text) return text
-  return capitalizeFirst(text.endsWith('.') ? text : `${text}.`).replace('!', '')
+  return capitalizeFirst(text.endsWith('.') ? text : `${text}.`)
+    .replace('!', '')
+    .replace(/\. \S/g, (start) => start.toUpperCase())
 }
 
 const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) =>
