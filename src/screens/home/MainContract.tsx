@@ -90,13 +90,15 @@ export const MainContract = observer(() => {
       <CommonAppbar title={translate('mainContract.statistics')} isShowLeading={false} />
       <ScrollView contentContainerStyle={styles.content}>
         {isWarned && (
-          <ServiceWarning
-            typeWarning={mainStore.typeWarning}
-            expireDateContractQuantity={mainStore.expireDateContractQuantity}
-            expireDateStorageDigContract={mainStore.expireDateStorageDigContract}
-            expireDateContract1MbQuantity={mainStore.expireDateContract1MbQuantity}
-            dayToExpire={mainStore.dayToExpire}
-          />
+          <View style={styles.warning}>
+            <ServiceWarning
+              typeWarning={mainStore.typeWarning}
+              expireDateContractQuantity={mainStore.expireDateContractQuantity}
+              expireDateStorageDigContract={mainStore.expireDateStorageDigContract}
+              expireDateContract1MbQuantity={mainStore.expireDateContract1MbQuantity}
+              dayToExpire={mainStore.dayToExpire}
+            />
+          </View>
         )}
         <DateRangeField dateStart={mainStore.dateStart} dateEnd={mainStore.dateEnd} onSubmit={applyPeriod} />
         {group('mainContract.pendingDocumentContract', handledCounters(store), 4)}
@@ -150,6 +152,8 @@ const StatisticsSkeleton = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
   content: { gap: 16, padding: 16, paddingBottom: verticalScale(100) },
+  /** Takes back the warning's own margins, so that it stands in line with the cards. */
+  warning: { marginTop: -16, marginHorizontal: -6.5 },
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: AppColors.color_FFFFFF },
   cardHeader: { backgroundColor: AppColors.color_EFEFEF },
   placeholder: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
