@@ -5,6 +5,9 @@ import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 
 const FIT_WHOLE_PAGE = 2
 
+/** The view decodes paths, which would lose a file whose name holds a "%". */
+const sourceOf = (uri: string) => (/^https?:/.test(uri) ? uri : encodeURI(uri))
+
 const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, style, ...handlers }: PdfDocumentProps) => {
   const { onLoad, onPage, onError, onTap } = handlers
   const view = useRef<PdfRef>(null)
@@ -19,7 +22,7 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
   return (
     <Pdf
       ref={view}
-      source={{ uri, headers }}
+      source={{ uri: sourceOf(uri), headers }}
       password={password}
       page={firstPage}
       horizontal={horizontal}
