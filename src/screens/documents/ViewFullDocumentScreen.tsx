@@ -22,8 +22,8 @@ type Params = {
 export const ViewFullDocumentScreen = () => {
   const navigation = useNavigation()
   const { base64Data = '', isImage, downloadFunction } = (useRoute().params ?? {}) as Params
-  const [page, setPage] = useState(1)
-  const [pageCount, setPageCount] = useState(0)
+  const [page, setPage] = useState(0)
+  const [pageCount, setPageCount] = useState(isImage ? 0 : 1)
   const [isBroken, setBroken] = useState(false)
   const fail = () => {
     setBroken(true)
