@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/componentKit'
@@ -8,6 +9,7 @@ import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
 import { device } from '@/platform/device'
 import type { Size } from '@/platform/pdfGeometry'
 
@@ -15,7 +17,6 @@ type PagesProps = {
   /** The page of a PDF file, counted from 1. */
   page: number
   onPage: (page: number) => void
-  isVertical: boolean
   maxZoom?: number
   overlay?: (view: Size) => ReactNode
   /** On a phone, the share of the height that stays free under pages turned sideways and under a single page. */
@@ -24,10 +25,10 @@ type PagesProps = {
 
 type Props = PagesProps & {
   /** Where the phone keeps the file, once it may be shown. */
-  path: string | null
+  pdfSource: string | null
   isPicture?: boolean
   /** Of the transfer, in percent. */
-  progress: number
+  downloadProgress: number
   /** The file did not come, or came and cannot be shown. */
   hasFailed: boolean
   /** A transfer that fails leaves its ring on the screen, with the retry under it. */
@@ -37,37 +38,38 @@ type Props = PagesProps & {
   onBroken: () => void
 }
 
-const Pages = ({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
+const Pages = observer(({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
+  const { isViewPdfVertical } = useStore().detailContractStore
   const [pageCount, setPageCount] = useState(0)
-  const hasFreePlace = !device.isTablet && (!pages.isVertical || pageCount === 1)
+  const hasFreePlace = !device.isTablet && (!isViewPdfVertical || pageCount === 1)
   return (
     <View style={styles.pages}>
-      <PdfPages
-        uri={uri}
-        page={pages.page}
-        horizontal={!pages.isVertical}
-        maxZoom={pages.maxZoom}
-        overlay={pages.overlay}
-        onLoad={setPageCount}
-        onPage={pages.onPage}
-        onError={onBroken}
-      />
+      <PdfPages {...pages} uri={uri} horizontal={!isViewPdfVertical} onLoad={setPageCount} onError={onBroken} />
       <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
         <PageCounter page={pages.page} pageCount={pageCount} />
       </View>
     </View>
   )
-}
+})
 
 /** A file of a contract: its way to the phone, then its pages or its picture, or what went wrong and a retry. */
-export const FileViewer = ({ path, isPicture, progress, hasFailed, keepsRing, onRetry, onBroken, ...pages }: Props) => {
-  const cameWhole = progress === 100
+export const FileViewer = ({
+  pdfSource,
+  isPicture,
+  downloadProgress,
+  hasFailed,
+  keepsRing,
+  onRetry,
+  onBroken,
+  ...pages
+}: Props) => {
+  const cameWhole = downloadProgress === 100
   if (hasFailed && (cameWhole || !keepsRing)) {
     return <RetryView message={translate('viewFile.errorFile').replace('.', '')} onRetry={onRetry} />
   }
-  if (!path) return <CircularProgress progress={progress} onRetry={hasFailed ? onRetry : undefined} />
-  if (isPicture) return <ZoomablePicture key={path} path={path} onError={onBroken} />
-  return <Pages key={path} uri={path} onBroken={onBroken} {...pages} />
+  if (!pdfSource) return <CircularProgress progress={downloadProgress} onRetry={hasFailed ? onRetry : undefined} />
+  if (isPicture) return <ZoomablePicture key={pdfSource} path={pdfSource} onError={onBroken} />
+  return <Pages key={pdfSource} uri={pdfSource} onBroken={onBroken} {...pages} />
 }
 
 const styles = StyleSheet.create({

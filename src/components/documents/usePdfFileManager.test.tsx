@@ -15,10 +15,11 @@ const files = [
 it('fetches the selected file, and shows it when its ring has been seen to close', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
-  const fetchFile = vi.fn(async () => undefined)
+  const fetchFile = vi.fn(async (_file: { id: unknown }) => undefined)
+  const markError = vi.fn()
   let manager: ReturnType<typeof useFileManager> | undefined
   const Probe = ({ selected, entry = null }: { selected: number; entry?: CachedFile | null }) => {
-    manager = useFileManager({ files, selectedFileIndex: selected, fetchFile, entryOf: () => entry })
+    manager = useFileManager({ files, selectedFileIndex: selected, fetchFile, markError, entryOf: () => entry })
     return null
   }
   const root = createRoot(document.createElement('div'))
@@ -27,21 +28,24 @@ it('fetches the selected file, and shows it when its ring has been seen to close
   const ready = { path: '/a.pdf', downloadStatus: COMPLETED, downloadProgress: 100 }
 
   await draw(0, { path: null, downloadStatus: DOWNLOADING, downloadProgress: 40 })
-  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 40, fileName: 'Hợp đồng.pdf' })
+  expect(manager).toMatchObject({
+    bar: { fileName: 'Hợp đồng.pdf' },
+    viewer: { pdfSource: null, downloadProgress: 40 },
+  })
   await draw(0, ready)
   await act(async () => vi.advanceTimersByTime(599))
-  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 100 })
+  expect(manager?.viewer).toMatchObject({ pdfSource: null, downloadProgress: 100 })
   await act(async () => vi.advanceTimersByTime(1))
-  expect(manager?.pdfSource).toBe('/a.pdf')
+  expect(manager?.viewer.pdfSource).toBe('/a.pdf')
 
   await draw(0, { ...ready, downloadStatus: ERROR })
-  expect(manager).toMatchObject({ pdfSource: null, hasFailed: true })
+  expect(manager?.viewer).toMatchObject({ pdfSource: null, hasFailed: true })
   await draw(0, ready)
-  expect(manager?.pdfSource).toBeNull()
+  expect(manager?.viewer.pdfSource).toBeNull()
 
   await draw(1)
-  expect(manager).toMatchObject({ pdfSource: null, downloadProgress: 0, fileName: 'File 2' })
-  expect(fetchFile.mock.calls).toEqual([[files[0]], [files[1]]])
+  expect(manager).toMatchObject({ bar: { fileName: 'File 2' }, viewer: { pdfSource: null, downloadProgress: 0 } })
+  expect(fetchFile.mock.calls.map(([{ id }]) => id)).toEqual(['A', 'B'])
   await act(async () => root.unmount())
   expect(vi.getTimerCount()).toBe(0)
   vi.useRealTimers()

@@ -3,10 +3,10 @@ import { DownloadStatus } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { statusOfLink } from '@/stores/contract/contractDetail/links'
-import type { LinkedFile } from '@/stores/contract/contractDetail/types'
 import { isDigitalList } from '@/stores/contract/contractList/listRequests'
-import type { ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
+import type { ContractFile, LinkedContract } from '@/stores/contract/contractList/types'
 import type { CachedFile } from '@/stores/shared/ContractFiles'
 
 type Settings = {
@@ -21,8 +21,10 @@ type Settings = {
 type FileSource = Settings & {
   files: ContractFile[]
   entryOf: (file: ContractFile) => CachedFile | null
-  /** Brings a file to the phone, unless it is there or on its way. */
-  fetchFile: (file: ContractFile) => Promise<unknown>
+  /** Brings a file to the phone, unless it is on its way; one that is there only with `force`. */
+  fetchFile: (file: ContractFile, force?: boolean) => Promise<unknown>
+  /** Marks a file as one that came and cannot be shown. */
+  markError: (file: ContractFile) => void
 }
 
 /** Names for the picker: every file has one. */
@@ -46,7 +48,7 @@ const useLater = (path: string | null, wait: number) => {
   return !wait || shown === path ? path : null
 }
 
-/** Brings the selected one of some files to the phone, and tells what a screen shows meanwhile. */
+/** Brings the selected one of some files to the phone, and gives the file bar and the viewer what they show of it. */
 export const useFileManager = ({
   files,
   selectedFileIndex,
@@ -54,35 +56,46 @@ export const useFileManager = ({
   progressAnimationDuration = 600,
   entryOf,
   fetchFile,
+  markError,
 }: FileSource) => {
   const currentFile = files.at(selectedFileIndex)
   const entry = currentFile ? entryOf(currentFile) : null
   const path = entry?.downloadStatus === DownloadStatus.COMPLETED ? entry.path : null
 
-  const start = useEffectEvent(() => {
+  const fetchCurrent = (force?: boolean) => {
     // How it ends is told by the file's entry.
-    if (currentFile) fetchFile(currentFile).catch(() => undefined)
-  })
+    if (currentFile) fetchFile(currentFile, force).catch(() => undefined)
+  }
+  const start = useEffectEvent(fetchCurrent)
   useEffect(() => start(), [currentFile?.id, selectedFileIndex])
 
   const fileOptions = optionsOf(files, contractName)
   return {
-    fileOptions,
-    fileName: fileOptions.at(selectedFileIndex)?.label ?? contractName ?? '',
     currentFile,
-    /** Where the phone keeps the file, once it may be shown. */
-    pdfSource: useLater(path, progressAnimationDuration),
-    downloadProgress: entry?.downloadProgress ?? 0,
-    hasFailed: entry?.downloadStatus === DownloadStatus.ERROR,
+    bar: {
+      fileOptions,
+      fileName: fileOptions.at(selectedFileIndex)?.label ?? contractName ?? '',
+      selectedFileIndex,
+    },
+    viewer: {
+      pdfSource: useLater(path, progressAnimationDuration),
+      downloadProgress: entry?.downloadProgress ?? 0,
+      hasFailed: entry?.downloadStatus === DownloadStatus.ERROR,
+      onRetry: () => fetchCurrent(true),
+      onBroken: () => currentFile && markError(currentFile),
+    },
   }
 }
 
 type MainFiles = Settings & {
-  store: {
-    getCachedFileInfo: (fileId: Id) => CachedFile | null
-    getBase64DataSingleItem: (index: number) => Promise<unknown>
-    getBase64DigitalContractDataSingleItem: (index: number) => Promise<unknown>
-  }
+  store: Pick<
+    DetailContract_Store,
+    | 'getCachedFileInfo'
+    | 'getBase64DataSingleItem'
+    | 'getBase64DigitalContractDataSingleItem'
+    | 'retryContractFile'
+    | 'markContractFileError'
+  >
   mainContractAttachments: ContractFile[]
   /** The list that the contract was opened from. */
   listType: number
@@ -94,28 +107,35 @@ export const usePdfFileManager = ({ store, mainContractAttachments, listType, ..
     ...settings,
     files: mainContractAttachments,
     entryOf: ({ id }) => store.getCachedFileInfo(id),
-    fetchFile: () =>
-      isDigitalList(listType)
-        ? store.getBase64DigitalContractDataSingleItem(settings.selectedFileIndex)
-        : store.getBase64DataSingleItem(settings.selectedFileIndex),
+    fetchFile: (_, force) => {
+      const { selectedFileIndex } = settings
+      if (force) return store.retryContractFile(selectedFileIndex, listType)
+      return isDigitalList(listType)
+        ? store.getBase64DigitalContractDataSingleItem(selectedFileIndex)
+        : store.getBase64DataSingleItem(selectedFileIndex)
+    },
+    markError: ({ id }) => store.markContractFileError(id),
   })
 
 type LinkedFiles = Settings & {
-  store: {
-    mainContractLinkedAttachments: LinkedFile[]
-    getCachedAttachmentInfo: (fileId: Id, status: Id | null) => CachedFile | null
-    viewContractLinked: (link: LinkedContract, index: number, isShowDownload: boolean) => Promise<unknown>
-  }
+  store: Pick<
+    DetailContract_Store,
+    'mainContractLinkedAttachments' | 'getCachedAttachmentInfo' | 'viewContractLinked' | 'markAttachmentError'
+  >
   contractLink: LinkedContract
   /** An ordinary contract, not a digitised one. */
   isShowDownload: boolean
 }
 
 /** The same for the files of a linked contract. */
-export const usePdfLinkedFileManager = ({ store, contractLink, isShowDownload, ...settings }: LinkedFiles) =>
-  useFileManager({
+export const usePdfLinkedFileManager = ({ store, contractLink, isShowDownload, ...settings }: LinkedFiles) => {
+  const status = statusOfLink(contractLink)
+  return useFileManager({
     ...settings,
     files: store.mainContractLinkedAttachments,
-    entryOf: ({ id }) => store.getCachedAttachmentInfo(id, statusOfLink(contractLink)),
-    fetchFile: () => store.viewContractLinked(contractLink, settings.selectedFileIndex, isShowDownload),
+    entryOf: ({ id }) => store.getCachedAttachmentInfo(id, status),
+    fetchFile: (_, force) =>
+      store.viewContractLinked(contractLink, settings.selectedFileIndex, isShowDownload, { force }),
+    markError: ({ id }) => store.markAttachmentError(id, status),
   })
+}

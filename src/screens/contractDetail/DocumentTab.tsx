@@ -24,20 +24,18 @@ type Place = { file: number; page: number }
 /** The files of the contract, page by page. A draft also shows where the parties are to sign. */
 export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
   const { detailContractStore: store, listContractStore } = useStore()
-  const { contract, mainContractAttachments, selectedFileIndex, isViewPdfVertical } = store
-  const { listType } = listContractStore
+  const { contract, mainContractAttachments, selectedFileIndex } = store
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const [place, setPlace] = useState<Place>({ file: 0, page: 1 })
   const page = place.file === selectedFileIndex ? place.page : 1
 
-  const manager = usePdfFileManager({
+  const { currentFile, bar, viewer } = usePdfFileManager({
     store,
     mainContractAttachments,
     selectedFileIndex,
-    listType,
+    listType: listContractStore.listType,
     contractName: contract.name,
   })
-  const fileId = manager.currentFile?.id
 
   const openFullScreen = () => {
     if (!mainContractAttachments.length) return
@@ -54,7 +52,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
 
   const planned =
     contract.status === ContractStatus.DRAFT
-      ? plannedSignatures(contract.signPositions ?? [], fileId, store).filter((it) => it.pageNumber === page)
+      ? plannedSignatures(contract.signPositions ?? [], currentFile?.id, store).filter((it) => it.pageNumber === page)
       : []
   const signatures = (view: Size) => (
     <BoxLayer view={view} places={planned}>
@@ -70,26 +68,19 @@ export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
     <View style={[styles.tab, isShowBottomSpacer && { marginBottom: store.bottomBarHeight }]}>
       <View style={styles.bar}>
         <FileBar
-          fileName={manager.fileName}
-          fileOptions={manager.fileOptions}
-          selectedFileIndex={selectedFileIndex}
+          {...bar}
           onSelectFile={store.setSelectedFileIndex}
           hasPages
           onPressAttachment={store.listFileAttach.length ? () => store.setShowAttachmentModal(true) : undefined}
           onPressViewFullScreen={openFullScreen}
         />
       </View>
-      {manager.currentFile && (
+      {currentFile && (
         <FileViewer
-          key={fileId}
-          path={manager.pdfSource}
-          progress={manager.downloadProgress}
-          hasFailed={manager.hasFailed}
-          onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
-          onBroken={() => store.markContractFileError(fileId)}
+          key={currentFile.id}
+          {...viewer}
           page={page}
           onPage={(shown) => setPlace({ file: selectedFileIndex, page: shown })}
-          isVertical={isViewPdfVertical}
           overlay={contract.status === ContractStatus.DRAFT ? signatures : undefined}
         />
       )}

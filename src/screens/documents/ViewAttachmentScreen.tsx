@@ -49,6 +49,7 @@ export const ViewAttachmentScreen = observer(() => {
     progressAnimationDuration: 0,
     entryOf: ({ id }) => store.getCachedAttachmentInfo(id),
     fetchFile: async (it) => (isPdf(it) || isPicture(it)) && store.loadAttachmentFile(it.id, it.fileName),
+    markError: ({ id }) => store.markAttachmentError(id),
   })
   const canBeShown = !!file && (isPdf(file) || isPicture(file))
 
@@ -59,9 +60,7 @@ export const ViewAttachmentScreen = observer(() => {
 
   const bar = (
     <FileBar
-      fileName={manager.fileName}
-      fileOptions={manager.fileOptions}
-      selectedFileIndex={selectedFileIndex}
+      {...manager.bar}
       onSelectFile={selectFile}
       hasPages={!!file && isPdf(file)}
       onPressViewFullScreen={canBeShown && !isFullScreen ? () => setFullScreen(true) : undefined}
@@ -84,16 +83,11 @@ export const ViewAttachmentScreen = observer(() => {
       {canBeShown && (
         <FileViewer
           key={file.id}
-          path={manager.pdfSource}
+          {...manager.viewer}
           isPicture={isPicture(file)}
-          progress={manager.downloadProgress}
-          hasFailed={manager.hasFailed}
           keepsRing
-          onRetry={() => void store.loadAttachmentFile(file.id, file.fileName).catch(() => undefined)}
-          onBroken={() => store.markAttachmentError(file.id)}
           page={page}
           onPage={setPage}
-          isVertical={store.isViewPdfVertical}
           maxZoom={6}
           freeBelow="20%"
         />

@@ -44,7 +44,7 @@ export const ViewContractFileScreen = observer(() => {
   const tellPlace = useEffectEvent(() => params.onBack?.(page, selectedFileIndex))
   useEffect(() => navigation.addListener('beforeRemove', () => tellPlace()), [navigation])
 
-  const { currentFile, ...manager } = usePdfFileManager({
+  const { currentFile, bar, viewer } = usePdfFileManager({
     store,
     mainContractAttachments: attachments,
     selectedFileIndex,
@@ -56,9 +56,7 @@ export const ViewContractFileScreen = observer(() => {
     <View style={styles.screen}>
       <ViewerHeader onBack={navigation.goBack}>
         <FileBar
-          fileName={manager.fileName}
-          fileOptions={manager.fileOptions}
-          selectedFileIndex={selectedFileIndex}
+          {...bar}
           onSelectFile={selectFile}
           hasPages
           onPressAttachment={store.listFileAttach.length ? () => setSheetShown(true) : undefined}
@@ -67,15 +65,10 @@ export const ViewContractFileScreen = observer(() => {
       {currentFile ? (
         <FileViewer
           key={currentFile.id}
-          path={manager.pdfSource}
-          progress={manager.downloadProgress}
-          hasFailed={manager.hasFailed}
+          {...viewer}
           keepsRing
-          onRetry={() => void store.retryContractFile(selectedFileIndex, listType).catch(() => undefined)}
-          onBroken={() => store.markContractFileError(currentFile.id)}
           page={page}
           onPage={setPage}
-          isVertical={store.isViewPdfVertical}
           maxZoom={6}
           freeBelow="30%"
         />

@@ -8,7 +8,6 @@ import { AppColors } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
-import { statusOfLink } from '@/stores/contract/contractDetail/links'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
 type Params = {
@@ -24,38 +23,26 @@ export const ViewContractLinked = observer(() => {
   const { contractLink, isShowDownload } = useRoute().params as Params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile()
 
-  const { currentFile, ...manager } = usePdfLinkedFileManager({
+  const { currentFile, bar, viewer } = usePdfLinkedFileManager({
     store,
     contractLink,
     isShowDownload,
     selectedFileIndex,
     contractName: contractLink.name,
   })
-  const fetchAgain = () => store.viewContractLinked(contractLink, selectedFileIndex, isShowDownload, { force: true })
   return (
     <View style={styles.screen}>
       <ViewerHeader onBack={navigation.goBack}>
-        <FileBar
-          fileName={manager.fileName}
-          fileOptions={manager.fileOptions}
-          selectedFileIndex={selectedFileIndex}
-          onSelectFile={selectFile}
-          hasPages
-        />
+        <FileBar {...bar} onSelectFile={selectFile} hasPages />
       </ViewerHeader>
       <FileViewer
         key={currentFile?.id}
-        path={manager.pdfSource}
-        progress={manager.downloadProgress}
-        hasFailed={manager.hasFailed}
+        {...viewer}
         keepsRing
-        onRetry={() => void fetchAgain().catch(() => undefined)}
-        onBroken={() => store.markAttachmentError(currentFile?.id, statusOfLink(contractLink))}
         page={page}
         onPage={setPage}
-        isVertical={store.isViewPdfVertical}
         maxZoom={store.isViewPdfVertical ? 6 : 1}
-        freeBelow="30%"
+        freeBelow={store.isViewPdfVertical ? '30%' : undefined}
       />
     </View>
   )
