@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, type Service, signIn, test, text } from './app'
+import { expect, fetchNothingAhead, type Service, signIn, test, text } from './app'
 
 const ME = '2001'
 const [TO_SIGN, TO_APPROVE, TO_INITIAL, MINE] = [1, 2, 3, 4]
@@ -12,7 +12,11 @@ const LINKED = '209'
 const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
 const idOf = async (row: Locator) => (await row.getAttribute('data-testid'))!.replace('contract-', '')
 const information = (page: Page) => page.getByTestId('contract-info')
-const showInformation = (page: Page) => page.getByTestId('tab-1').click()
+/** A contract that is still being read has no other tab. */
+const showInformation = async (page: Page) => {
+  await expect(page.getByTestId('choose-file')).toBeVisible()
+  await page.getByTestId('tab-1').click()
+}
 
 /** Opens a contract by a message, whatever is on the screen. */
 const openByMessage = async (page: Page, service: Service, contractId: string) => {
@@ -23,6 +27,7 @@ const openByMessage = async (page: Page, service: Service, contractId: string) =
 
 test.beforeEach(async ({ page, service }) => {
   await service.next({ path: 'show-notification', data: [] })
+  await fetchNothingAhead(page)
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(rows(page).first()).toBeVisible()
