@@ -8,12 +8,20 @@ import { texts } from '@/components/styles/texts'
 
 const WORDS = {
   withdraw: {
-    message: (part: number) => `listCustomerMenu.titleCancelProcess${part}`,
+    message: [
+      'listCustomerMenu.titleCancelProcess1',
+      'listCustomerMenu.titleCancelProcess2',
+      'listCustomerMenu.titleCancelProcess3',
+    ],
     label: 'shortenFunc.reasonCancel',
     confirm: 'listCustomerMenu.confirm',
   },
   change: {
-    message: (part: number) => `detailContract.titleSignConfirmAgain${part}`,
+    message: [
+      'detailContract.titleSignConfirmAgain1',
+      'detailContract.titleSignConfirmAgain2',
+      'detailContract.titleSignConfirmAgain3',
+    ],
     label: 'shortenFunc.reasonChange',
     confirm: 'alert.OK',
   },
@@ -24,15 +32,15 @@ export const ConfirmationReason = observer(() => {
   const { contractActionStore: actions } = useStore()
   const { contract, userSignConfirm } = actions
   const words = actions.isConfirmSignProcess ? WORDS.change : WORDS.withdraw
-  const part = (number: number) => translate(words.message(number))
+  const [asking, request, consequence] = words.message.map((key) => translate(key))
   return (
     <ReasonDialog
       title={translate('certificate_default.confirm')}
       message={
         <Text style={[texts.message, styles.message]}>
-          {part(1)} <Text text={contract?.name ?? ''} style={texts.strong} />
-          {`.\n${part(2)} `}
-          <Text text={userSignConfirm?.name ?? ''} style={texts.strong} /> {part(3)}
+          {asking} <Text text={contract?.name ?? ''} style={texts.strong} />
+          {`.\n${request} `}
+          <Text text={userSignConfirm?.name ?? ''} style={texts.strong} /> {consequence}
         </Text>
       }
       label={translate(words.label)}

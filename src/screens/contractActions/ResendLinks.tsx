@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_E5E7EB,
   },
   rows: { flex: 1, gap: verticalScale(8) },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   label: { width: horizontalScale(96) },
   value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(16) },
   greyBox: { backgroundColor: AppColors.color_9CA3AF, borderColor: AppColors.color_9CA3AF },

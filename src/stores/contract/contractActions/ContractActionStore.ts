@@ -154,9 +154,10 @@ export class ContractActionStore {
   async openCancelFlowModal(request: ActionRequest) {
     await wait(200)
     const name = request.contract?.name ?? ''
-    const [asking, consequence, sure] = ['', '2', '3'].map((part) => i18n.t(`shortenFunc.cancelFlowAsking${part}`))
+    const asking = i18n.t('shortenFunc.cancelFlowAsking') + name
+    const consequence = i18n.t('shortenFunc.cancelFlowAsking2')
     this.store.confirmModalStore.openModalWithIcon({
-      message: `${asking}${name}. ${consequence} \n${sure}`,
+      message: `${asking}. ${consequence} \n${i18n.t('shortenFunc.cancelFlowAsking3')}`,
       icon: Icons.ERROR_CIRCLE,
       highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {

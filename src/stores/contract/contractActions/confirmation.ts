@@ -25,7 +25,9 @@ const confirmersOf = (id: string | number) => accepted<Confirmer[]>(AuthApis.get
 export const currentConfirmer = async (contract: ActionContract | undefined, toCancel: boolean) => {
   const reply = await confirmersOf(contract?.id ?? '')
   if (reply && !reply.data?.length)
-    await tellNobody(`listContract.${toCancel ? 'messageWarningCancelProcess' : 'messageWarningSignAgainProcess'}`)
+    await tellNobody(
+      toCancel ? 'listContract.messageWarningCancelProcess' : 'listContract.messageWarningSignAgainProcess',
+    )
   return reply?.data?.[0]
 }
 
