@@ -8,7 +8,7 @@ import { wait } from '@/core/wait'
 import { ConfirmModalStore } from '@/stores/contract/contractActions/ConfirmModalStore'
 import { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { recipientKey } from '@/stores/contract/contractActions/forwarding'
-import { submitForConfirmation } from '@/stores/contract/contractActions/people'
+import { forwardInitials, submitForConfirmation } from '@/stores/contract/contractActions/people'
 import { saveShares } from '@/stores/contract/contractActions/sharing'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 
@@ -161,6 +161,16 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
   ])
   expect(onSuccess).toHaveBeenCalledOnce()
   expect(actions).toMatchObject({ cancelSignProcessVisible: false, userSignConfirm: undefined })
+})
+
+it('the initials are handed to the chosen person; the caller hears of it before the dialog closes', async () => {
+  const onSuccess = vi.fn(() => actions.forwardInitialVisible)
+  actions.openForwardInitialModal({ contract: A, onSuccess })
+  await forwardInitials(actions, { id: 13, name: 'Kiên', phone: null, order: 2 })
+  const userInitial = { id: 13, name: 'Kiên', phone: null, spaceChar: ' - ', userId: 13 }
+  expect(sent()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
+  expect(onSuccess).toHaveReturnedWith(true)
+  expect(actions.forwardInitialVisible).toBe(false)
 })
 
 it('links go to the chosen parties, and the caller hears the result though the dialog closed at once', async () => {

@@ -71,7 +71,12 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
     contractId,
     key: `external-${share.customerId ?? share.enterpriseId}`,
   }))
-  await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', { contractId, contractSharePartners }))
+  const body = { contractId, contractSharePartners }
+  await answered(
+    ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body).catch((cause) => {
+      throw new Error(i18n.t('common.systemError'), { cause })
+    }),
+  )
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   if (isOpen()) store.closeManageExternalSharingModal()
   await followUp(onSuccess, { contract })
