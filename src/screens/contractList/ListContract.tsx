@@ -173,7 +173,7 @@ const CreateButton = ({ onPress }: { onPress: () => void }) => (
     style={styles.create}
     onPress={onPress}
     accessibilityRole="button"
-    accessibilityLabel="create-contract-fab"
+    accessibilityLabel={translate('listContract.addNewContractFromTemplate')}
     testID="create-contract-fab"
   >
     <Image source={Icons.FILE_PLUS} tintColor={AppColors.color_FFFFFF} style={perfectSize(24, 24)} />
