@@ -15,7 +15,7 @@ type Props = {
 
 export const ModalLanguageSelection = ({ isVisible, currentLanguage, onLanguageSelect, onClose }: Props) => (
   <Overlay visible={isVisible} onBack={onClose} fade testID="languages">
-    <View style={styles.layer}>
+    <View style={styles.layer} tabIndex={-1}>
       <View style={styles.card}>
         <Text tx="common.chooseLanguage" style={[styles.row, styles.title]} />
         {SUPPORTED_LANGUAGES.map(({ code, name, flag }) => (

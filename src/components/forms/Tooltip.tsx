@@ -52,7 +52,13 @@ export const Tooltip = ({ children, alignTo, width = 0.7, pictureSize = 50 }: Pr
         <Text style={styles.letter}>i</Text>
       </TouchableOpacity>
       <Overlay visible={!!place} onBack={close} fade>
-        <Pressable style={StyleSheet.absoluteFill} onPress={close} accessible={false} testID="tooltip-outside" />
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+          accessible={false}
+          tabIndex={-1}
+          testID="tooltip-outside"
+        />
         {place && (
           <View style={[styles.popover, { left: place.left, top: place.top, width: popoverWidth }]} testID="tooltip">
             <View style={[styles.arrow, styles.arrowBorder, { left: place.arrow }]} />
