@@ -164,8 +164,8 @@ export const es = {
   tabNavigation: {
     home: 'Inicio',
     signingMethod: 'Método de firma',
-    notification: 'Notificación',
-    setting: 'Configuración',
+    notification: 'Avisos',
+    setting: 'Ajustes',
     statistics: 'Estadísticas',
     documents: 'Documentos',
     management: 'Gestión',
