@@ -6,7 +6,13 @@ export type Route = { name: string; screen: ComponentType; options?: NativeStack
 
 /** The look of most routes. */
 export const STANDARD: NativeStackNavigationOptions = { headerShown: false, animation: 'fade', orientation: 'portrait' }
-export const HOME: NativeStackNavigationOptions = { ...STANDARD, animation: 'flip', gestureEnabled: false }
+/** The tabs. The floating bar shows what lies behind them. */
+export const HOME: NativeStackNavigationOptions = {
+  ...STANDARD,
+  animation: 'flip',
+  gestureEnabled: false,
+  contentStyle: { backgroundColor: '#F4F5F7' },
+}
 /** A swipe must not lose what was typed. */
 export const NO_SWIPE: NativeStackNavigationOptions = { ...STANDARD, gestureEnabled: false }
 export const BARE: NativeStackNavigationOptions = { headerShown: false }

@@ -12,7 +12,7 @@ export const PlainScreen = () => {
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={translate(title ?? 'tabNavigation.notification')}
+        title={translate(title ?? 'alert.alert')}
         isShowLeading={!title && navigation.canGoBack()}
         onBackPress={navigation.goBack}
       />
