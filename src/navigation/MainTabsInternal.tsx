@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useIsFocused } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { UpdateNotice } from '@/components/dialogs/StoreNotices'
 import { PlainScreen } from '@/components/layout/PlainScreen'
@@ -29,11 +28,10 @@ const askToLeave = () =>
 /** The home frame of the internal edition. */
 export const MainTabsInternal = observer(() => {
   const { mainContractStoreInternal: home, cacheFileStoreInternal: cache, loginStore } = useStore()
-  const isFocused = useIsFocused()
   useSignedInDuties(home, cache)
   useBackKey(() => {
-    if (isFocused) askToLeave()
-    return isFocused
+    askToLeave()
+    return true
   })
   return (
     <>

@@ -1,10 +1,6 @@
 import { useEffect } from 'react'
 
-type HomeStore = {
-  interval?: ReturnType<typeof setInterval>
-  getNotification: () => unknown
-  clearIntervalNotification: () => void
-}
+type HomeStore = { interval?: ReturnType<typeof setInterval>; getNotification: () => unknown }
 
 const POLL_EVERY = 10_000
 
@@ -13,7 +9,8 @@ export const useSignedInDuties = (home: HomeStore, cache: { fetchContractsAndCac
   useEffect(() => {
     void home.getNotification()
     void cache.fetchContractsAndCacheFile()
-    home.interval = setInterval(() => void home.getNotification(), POLL_EVERY)
-    return () => home.clearIntervalNotification()
+    const poll = setInterval(() => void home.getNotification(), POLL_EVERY)
+    home.interval = poll
+    return () => clearInterval(poll)
   }, [home, cache])
 }

@@ -1,5 +1,5 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useRoute } from '@react-navigation/native'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoadingView } from '@/components/dialogs/Loading'
@@ -8,7 +8,7 @@ import { CONFIGS } from '@/core/config'
 import { AppColors } from '@/core/constants'
 import { RootNavigation } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
-import { onBackKey } from '@/platform/backKey'
+import { useBackKey } from '@/platform/backKey'
 import { WebPage } from '@/platform/WebPage'
 
 /** The portal shows its pages for phones to this one. */
@@ -27,7 +27,7 @@ export const SignAnonymousScreen = () => {
   const { urlSign, title } = useRoute().params as { urlSign: string; title: string }
   const { bottom } = useSafeAreaInsets()
   const [isLoading, setLoading] = useState(true)
-  useFocusEffect(useCallback(() => onBackKey(leave), []))
+  useBackKey(leave)
 
   const isAllowed = (url: string) => {
     if (!url.includes('enterprise-login')) return true
