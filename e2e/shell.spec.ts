@@ -187,6 +187,8 @@ test('the address catalogue is read from the service once', async ({ page, servi
 test('a lost connection is told once, and all goes on when it is back', async ({ page, context }) => {
   await fetchNothingAhead(page)
   await enter(page)
+  // Or the count of unread messages may find it out before the user does.
+  await inStore(page, ({ mainStore }) => mainStore.clearIntervalNotification())
   await context.setOffline(true)
   await showList(page, TO_APPROVE)
   await expect(page.getByRole('dialog')).toHaveText(/Không có kết nối mạng/)
@@ -288,6 +290,13 @@ test('a user moves between the editions, and the internal one asks before it clo
   await pressBack(page)
   await expect(question).toHaveText(/Bạn có chắc chắn muốn thoát ứng dụng/)
   await question.getByText('Huỷ').click()
+
+  await home(page).click()
+  await page.getByText('Thông tin về Tessaro').click()
+  await expect(home(page)).toBeHidden()
+  await pressBack(page)
+  await expect(home(page)).toBeVisible()
+  await expect(question).toBeHidden()
 
   await inStore(page, ({ loginStore }) => loginStore.changeMode(2))
   await expect(page.getByText('Chuyển đổi phiên bản Quillon thành công')).toBeVisible()
