@@ -8,7 +8,8 @@ import type { Id } from '@/stores/contract/contractList/types'
 /** The picture of an approver's signature in Base64, empty when there is none. */
 export const signatureImage = async ({ metadata }: ApprovalPosition, contractId: Id) => {
   try {
-    const signImagePath = (metadata && JSON.parse(metadata)?.pathImage) || ''
+    const signImagePath = metadata && JSON.parse(metadata)?.pathImage
+    if (!signImagePath) return ''
     const picture = { url: AuthApis.getSignImage, body: { contractId, signImagePath } }
     return await withTemporaryFile(picture, files.readBase64)
   } catch (error) {
