@@ -5,18 +5,21 @@ import { transfer } from '@/platform/httpTransfer'
 
 vi.mock('@/platform/httpTransfer', () => ({ transfer: vi.fn() }))
 
-const zip = { url: 'http://service/zip', mark: FILE_MARKS.zip }
+const REFUSAL = '{"success":false}'
 
 test.each([
-  ['a zip', 200, 'PK\x03\x04…', true],
-  ['a refusal with status 200', 200, '{"success":false}', false],
-  ['an error page', 500, 'PK\x03\x04…', false],
-  ['nothing', 200, '', false],
-])('%s', async (_name, status, text, isKept) => {
+  ['a zip', 200, 'PK\x03\x04…', FILE_MARKS.zip, true],
+  ['a refusal with status 200', 200, REFUSAL, FILE_MARKS.zip, false],
+  ['an error page', 500, 'PK\x03\x04…', FILE_MARKS.zip, false],
+  ['nothing', 200, '', FILE_MARKS.zip, false],
+  ['a file of any kind', 200, 'Kính gửi…', undefined, true],
+  ['a refusal in place of a file of any kind', 200, btoa(REFUSAL), undefined, false],
+  ['nothing in place of a file of any kind', 200, '', undefined, false],
+])('%s', async (_name, status, text, mark, isKept) => {
   vi.mocked(transfer).mockResolvedValueOnce({ status, headers: {}, body: new Blob([text]) })
-  const path = '/cache/contract.zip'
+  const path = '/cache/contract'
   await expect(
-    downloadFile(zip, { path }).then(
+    downloadFile({ url: 'http://service/file', mark }, { path }).then(
       () => true,
       () => false,
     ),

@@ -15,8 +15,13 @@ export type ServiceFile = { url: string; body?: object; mark?: string }
 
 type Target = Pick<Download, 'path' | 'onProgress' | 'signal'>
 
-const isFile = async (path: string, mark?: string) =>
-  mark ? decodeBase64(await files.readStart(path, 1024)).includes(mark) : (await files.size(path)) > 0
+/** How a record of the service begins, as it stands or in Base64. No file that people attach begins like this. */
+const RECORD = /^({"|eyJ)/
+
+const isFile = async (path: string, mark?: string) => {
+  const start = decodeBase64(await files.readStart(path, 1024))
+  return mark ? start.includes(mark) : start !== '' && !RECORD.test(start)
+}
 
 /** Fetches a file of the service. Fails, and leaves nothing, unless the answer is one. */
 export const downloadFile = async ({ url, body, mark }: ServiceFile, target: Target) => {
