@@ -133,7 +133,7 @@ for (const [how, end] of Object.entries({
   })
 }
 
-test('a push message shows for its user alone, and a tap opens its contract', async ({ page, service }) => {
+test('a push message shows for its user alone, and a tap opens its contract', async ({ page, context, service }) => {
   const toast = page.getByTestId('toast-notify')
   await enter(page)
   await service.push(message('2002', '102'))
@@ -151,6 +151,11 @@ test('a push message shows for its user alone, and a tap opens its contract', as
   await openFromShade(page, message('2001', '103'), 'background')
   await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
   await shows(page, '101')
+
+  await context.setOffline(true)
+  await openFromShade(page, message('2001', '103'), 'background')
+  await expect(page.getByRole('dialog')).toHaveText(/Không có kết nối mạng/)
+  await expect(page.getByTestId('toast-error')).toHaveCount(0)
 })
 
 test('a message opened before the sign-in waits for it, also when it started the app', async ({ page, service }) => {
@@ -159,12 +164,20 @@ test('a message opened before the sign-in waits for it, also when it started the
   await service.push(message('2001', '101'))
   await page.getByTestId('toast-notify').click()
   await expect(page.getByText('Vui lòng đăng nhập để xem thông báo')).toBeVisible()
+  await service.next({ path: 'contract/detail/101', raw: '<html>' })
   await signIn(page, 'contract')
+  await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
+
+  const signInAgain = async () => {
+    await page.getByTestId('password').fill(PASSWORD)
+    await page.getByTestId('login').click()
+  }
+  await page.reload()
+  await signInAgain()
   await shows(page, '101')
 
   await openFromShade(page, message('2001', '102'), 'launch')
-  await page.getByTestId('password').fill(PASSWORD)
-  await page.getByTestId('login').click()
+  await signInAgain()
   await shows(page, '102')
   await page.getByTestId('back').click()
   await expect(home(page)).toBeVisible()
@@ -190,7 +203,8 @@ test('a lost connection is told once, and all goes on when it is back', async ({
   // Or the count of unread messages may find it out before the user does.
   await inStore(page, ({ mainStore }) => mainStore.clearIntervalNotification())
   await context.setOffline(true)
-  await showList(page, TO_APPROVE)
+  // A request of the first screen may have told it already, and the dialog then covers the list.
+  await page.getByTestId(`list-type-${TO_APPROVE}`).last().dispatchEvent('click')
   await expect(page.getByRole('dialog')).toHaveText(/Không có kết nối mạng/)
   await closeMessage(page)
   await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -4,19 +4,12 @@ import type { PushData } from '@/platform/push.types'
 export const CHANNEL = 'parvela'
 
 /** The notifications that the app posts itself. */
-class LocalNotificationServiceImpl {
-  onOpenNotification: ((data: PushData) => void) | null = null
-
+export const LocalNotificationService = {
   configure(onOpenNotification: (data: PushData) => void) {
-    this.onOpenNotification = onOpenNotification
-    localNotifications.onOpened((data) => this.onOpenNotification?.(data))
+    localNotifications.onOpened(onOpenNotification)
     const name = 'Parvela_notify_channel'
     void localNotifications.createChannel({ id: CHANNEL, name, description: name })
-  }
+  },
 
-  removeAllNotification() {
-    return localNotifications.removeAllDelivered()
-  }
+  removeAllNotification: () => localNotifications.removeAllDelivered(),
 }
-
-export const LocalNotificationService = new LocalNotificationServiceImpl()

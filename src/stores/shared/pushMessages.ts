@@ -12,6 +12,7 @@ import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
 import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
@@ -29,6 +30,8 @@ const placeholder = (id: string): Contract => ({
   status: null,
   processedAt: '',
 })
+
+const forgetOpened = () => storage.remove(StorageKeys.NOTIFICATION_DATA)
 
 /** Receives push messages and opens the contract that a message names. */
 class FCMServiceImpl {
@@ -92,36 +95,41 @@ class FCMServiceImpl {
   }
 
   /**
-   * Opens what a message names. It stays stored until its contract has opened, so that a message tapped before the
-   * sign-in is taken up again after it.
+   * Opens what a message names. It stays stored until that has opened: a message tapped before the sign-in, or one whose
+   * contract did not load, is taken up again by the next sign-in.
    */
   async handleOpenNotify(data?: PushData, isReplay = false) {
     if (!data) return
     if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
+    const isSameSession = rootStore().loginStore.attempts.join()
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
-    if (String(userId) !== data.userId) return showToastError(i18n.t('popUp.noPermissionOnNotify'))
+    if (String(userId) !== data.userId) {
+      if (isReplay) await forgetOpened()
+      return showToastError(i18n.t('popUp.noPermissionOnNotify'))
+    }
 
+    hideToastNotify()
     // The app has just started: the sign-in comes first, and takes the message up again.
     if (data.route && !(isReplay ? await untilRouteExists(data.route) : canOpen(data.route))) return
 
     try {
-      await this.open(data)
+      await this.open(data, isReplay, isSameSession)
     } catch (error) {
       logError(error, 'opened message')
-      showToastError(failureText(error))
+      // Without a connection the request has told it already.
+      if (await isConnected()) showToastError(failureText(error))
     }
   }
 
-  private async open({ contractId, route }: PushData) {
+  private async open({ contractId, route }: PushData, isReplay: boolean, isSameSession: () => boolean) {
+    if (!isSameSession()) return
     const isLast = this.openings.begin()
-    const isSameSession = rootStore().loginStore.attempts.join()
     const reply = contractId ? await this.loadContract(contractId, isLast) : undefined
     if (!isLast() || !isSameSession()) return
     if (contractId && reply) this.selectContract(contractId, reply)
     if (route) RootNavigation.globalNavigate(route)
-    if (reply?.success) await storage.remove(StorageKeys.NOTIFICATION_DATA)
-    hideToastNotify()
+    if (reply?.success || isReplay) await forgetOpened()
   }
 
   private async loadContract(id: string, isLast: () => boolean) {

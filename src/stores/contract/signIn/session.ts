@@ -167,7 +167,5 @@ export const receiveMessages = async (login: LoginStore) => {
     logError(error, 'Push token'),
   )
   const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)
-  if (!opened) return
-  await storage.remove(StorageKeys.NOTIFICATION_DATA)
-  void FCMService.handleOpenNotify(opened, true)
+  if (opened) void FCMService.handleOpenNotify(opened, true)
 }
