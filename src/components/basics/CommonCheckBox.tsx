@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
     height: horizontalScale(18),
     borderRadius: horizontalScale(4),
     borderWidth: 1,
-    marginRight: horizontalScale(8),
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: AppColors.color_FFFFFF,
@@ -61,6 +60,7 @@ const styles = StyleSheet.create({
   checked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
   label: {
     flexShrink: 1,
+    marginLeft: horizontalScale(8),
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(16),
     fontFamily: FontText.ROBOTO_REGULAR,

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react'
-import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, Keyboard, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { MaterialIcons } from '@/components/basics/MaterialIcons'
-import { Text } from '@/components/basics/Text'
+import { CommonCheckBox, Text } from '@/components/basics/componentKit'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { texts } from '@/components/styles/texts'
-import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type NoticeProps = {
   isVisible: boolean
@@ -18,29 +16,17 @@ type NoticeProps = {
   onPressAgree: () => void
   /** Without it the notice has one button and cannot be left. */
   later?: { text: string; onPress: () => void }
-  onModalShow?: () => void
   children?: ReactNode
 }
 
 /** A notice that asks the user to leave for the store. */
-export const LeaveForStoreDialog = ({
-  isVisible,
-  title,
-  message,
-  later,
-  onModalShow,
-  children,
-  ...agree
-}: NoticeProps) => (
+export const LeaveForStoreDialog = ({ isVisible, title, message, later, children, ...agree }: NoticeProps) => (
   <Dialog
     isVisible={isVisible}
     backdropOpacity={0.5}
     onBackdropPress={later?.onPress}
     onBackButtonPress={later?.onPress}
-    onModalShow={() => {
-      Keyboard.dismiss()
-      onModalShow?.()
-    }}
+    onModalShow={() => Keyboard.dismiss()}
     testID="store-notice"
   >
     <Image source={Icons.NOTIFICATION_ALERT} style={styles.picture} />
@@ -66,7 +52,6 @@ type UpdateProps = {
   onPressCancel: () => void
   isSelected: boolean
   setSelection: (selected: boolean) => void
-  onModalShow?: () => void
 }
 
 export const ModalNotificationUpdate = ({
@@ -82,20 +67,12 @@ export const ModalNotificationUpdate = ({
     later={isOnlyButton ? undefined : { text: rest.textBtnCancel, onPress: rest.onPressCancel }}
   >
     {!isOnlyButton && (
-      <TouchableOpacity
-        style={styles.checkRow}
+      <CommonCheckBox
+        label={`${translate('modalUpdateApp.checkUpdate')}${releaseVersion}${translate('modalUpdateApp.checkUpdate1')}`}
+        isChecked={isSelected}
         onPress={() => setSelection(!isSelected)}
-        accessibilityRole="checkbox"
-        aria-checked={isSelected}
-      >
-        <View style={[styles.box, isSelected && styles.boxTicked]}>
-          {isSelected && <MaterialIcons name="check" size={12} color={AppColors.color_FFFFFF} />}
-        </View>
-        <Text
-          text={`${translate('modalUpdateApp.checkUpdate')}${releaseVersion}${translate('modalUpdateApp.checkUpdate1')}`}
-          style={styles.checkText}
-        />
-      </TouchableOpacity>
+        containerStyle={styles.checkRow}
+      />
     )}
   </LeaveForStoreDialog>
 )
@@ -104,27 +81,6 @@ const styles = StyleSheet.create({
   picture: { ...perfectSize(64, 64), alignSelf: 'center' },
   title: { ...texts.title, marginTop: verticalScale(12), textAlign: 'center' },
   message: { ...texts.message, marginVertical: verticalScale(12), textAlign: 'center' },
-  checkRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: verticalScale(8),
-    marginBottom: verticalScale(8),
-  },
-  box: {
-    ...perfectSize(18, 18),
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: AppColors.color_9CA3AF,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  boxTicked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
-  checkText: {
-    flex: 1,
-    marginLeft: horizontalScale(8),
-    fontSize: responsiveFontSize(12),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  checkRow: { paddingVertical: verticalScale(8), marginBottom: verticalScale(8) },
   footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(4) },
 })
