@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { LogBox } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { DebugPanel, ModalWrapper } from '@/AppOverlays'
 import { GlobalDialog } from '@/components/dialogs/GlobalDialog'
@@ -12,6 +13,9 @@ import { store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { startPushMessages } from '@/stores/shared/pushMessages'
+
+// Warnings are read in the console; on the screen they would cover the app.
+LogBox.ignoreAllLogs()
 
 export const App = () => {
   useEffect(startPushMessages, [])

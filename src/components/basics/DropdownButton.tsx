@@ -139,7 +139,7 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
       </TouchableOpacity>
       <Overlay visible={!!place} onBack={close}>
         <Pressable style={StyleSheet.absoluteFill} onPress={close} accessibilityElementsHidden />
-        <ScrollView style={[styles.list, place]} keyboardShouldPersistTaps="handled">
+        <ScrollView style={[styles.list, place]} persistentScrollbar keyboardShouldPersistTaps="handled">
           {options.map((option) => {
             const isChosen = option === chosen
             return (

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import {
   Image,
@@ -90,7 +91,7 @@ const CountRow = ({
   </View>
 )
 
-const AmountRow = (props: Props) => {
+const AmountRow = observer((props: Props) => {
   const { totalItem, tx, txOptions, text, children, isMoney, isKb, unitStorageDigitalContract } = props
   const unit = isMoney ? translate('detailVerify.VND') : isKb ? unitStorageDigitalContract : ''
   return (
@@ -114,4 +115,4 @@ const AmountRow = (props: Props) => {
       </View>
     </View>
   )
-}
+})

@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FF4D4F56',
     boxShadow: '0 3px 6px rgba(0, 0, 0, 0.3)',
     elevation: 8,
+    userSelect: 'none',
   },
   bug: { fontSize: 24 },
 })

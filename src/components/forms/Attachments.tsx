@@ -28,14 +28,14 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
       headerStyle={styles.header}
       testID="attachments"
     >
-      <TouchableOpacity style={styles.upload} onPress={uploadFileAttachment} accessibilityRole="button">
+      <TouchableOpacity style={[styles.line, styles.upload]} onPress={uploadFileAttachment} accessibilityRole="button">
         <Image source={Pictures.uploadEditCustomer} style={styles.action} />
         <Text tx="addCustomer.uploadFile" style={styles.text} />
       </TouchableOpacity>
       {attachments.map(({ name, fileName }, position) => (
         <View key={position} style={styles.row}>
           <TouchableHighlight underlayColor={AppColors.color_selected} style={styles.file}>
-            <View style={styles.upload}>
+            <View style={styles.line}>
               <Image source={isPicture(name) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
@@ -68,7 +68,8 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
 
 const styles = StyleSheet.create({
   header: { height: 50, borderTopLeftRadius: 10, borderTopRightRadius: 10, backgroundColor: AppColors.color_EFEFEF },
-  upload: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingLeft: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
+  upload: { minHeight: 50 },
   row: { flexDirection: 'row', alignItems: 'center' },
   file: { width: screenWidth - 85, paddingVertical: 15 },
   type: { width: 31, height: 36 },
