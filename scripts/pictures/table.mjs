@@ -310,7 +310,7 @@ export const table = {
   book: line('book-open'),
   'icons/ic_book': line('book-open'),
   ic_question: line('circle-question-mark'),
-  ic_hotline: line('headset'),
+  ic_hotline: line('contact'),
   ic_call: line('phone'),
   Letter: line('mail'),
   located: line('map-pin'),
