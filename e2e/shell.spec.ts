@@ -218,12 +218,12 @@ test('a lost connection is told once, and all goes on when it is back', async ({
   await expect(page.getByTestId('detail-actions')).toBeVisible()
 })
 
-test('a screen whose code did not arrive opens once the line is back', async ({ page, context }) => {
+test('a screen whose code did not arrive opens once the line is back', async ({ page }) => {
   await enter(page)
-  await context.setOffline(true)
+  await page.route('**/_expo/**', (route) => route.abort())
   await rows(page).first().click()
   await page.getByTestId('screen-failed').getByRole('button').click()
-  await context.setOffline(false)
+  await page.unroute('**/_expo/**')
   await rows(page).first().click()
   await expect(page.getByTestId('detail-actions')).toBeVisible()
 })
