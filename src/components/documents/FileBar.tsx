@@ -19,10 +19,16 @@ type Props = {
   onPressViewFullScreen?: () => void
 }
 
-type ButtonProps = { icon: ImageSourcePropType; onPress: () => void; testID: string }
+type ButtonProps = { icon: ImageSourcePropType; label: string; onPress: () => void; testID: string }
 
-const BarButton = ({ icon, onPress, testID }: ButtonProps) => (
-  <TouchableOpacity style={styles.button} onPress={onPress} accessibilityRole="button" testID={testID}>
+const BarButton = ({ icon, label, onPress, testID }: ButtonProps) => (
+  <TouchableOpacity
+    style={styles.button}
+    onPress={onPress}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    testID={testID}
+  >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
   </TouchableOpacity>
 )
@@ -44,15 +50,26 @@ export const FileBar = observer(({ fileName, fileOptions, selectedFileIndex, onS
       {props.hasPages && (
         <BarButton
           icon={isViewPdfVertical ? Icons.HAND_CLICK : Icons.HAND_CLICK_HORIZONTAL}
+          label={translate('viewFile.turnPages')}
           onPress={toggleViewPdfOrientation}
           testID="turn-pages"
         />
       )}
       {props.onPressAttachment && (
-        <BarButton icon={Icons.ATTACHMENT} onPress={props.onPressAttachment} testID="attachments" />
+        <BarButton
+          icon={Icons.ATTACHMENT}
+          label={translate('detailContract.attachments')}
+          onPress={props.onPressAttachment}
+          testID="attachments"
+        />
       )}
       {props.onPressViewFullScreen && (
-        <BarButton icon={Icons.EXPAND} onPress={props.onPressViewFullScreen} testID="full-screen" />
+        <BarButton
+          icon={Icons.EXPAND}
+          label={translate('viewFile.fullScreen')}
+          onPress={props.onPressViewFullScreen}
+          testID="full-screen"
+        />
       )}
     </View>
   )

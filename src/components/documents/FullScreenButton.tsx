@@ -1,6 +1,7 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
 import { Image, StyleSheet, TouchableOpacity } from 'react-native'
 import { AppColors, RouterName } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { perfectSize } from '@/core/scaling'
 
@@ -19,6 +20,7 @@ export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
       style={[styles.button, { top, right }]}
       onPress={() => navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: filePath })}
       accessibilityRole="button"
+      accessibilityLabel={translate('viewFile.fullScreen')}
       testID="full-screen"
     >
       <Image source={Icons.EXPAND} style={perfectSize(24, 24)} />

@@ -2251,6 +2251,8 @@ export const en = {
   },
   viewFile: {
     chooseFile: 'Choose a file',
+    fullScreen: 'Read over the whole screen',
+    turnPages: 'Turn pages the other way',
     fileNumber: 'File {{number}}',
     loadingFile: 'Loading the file',
     downloadFileSuccess: 'The file has been downloaded',

@@ -806,6 +806,8 @@ export const es = {
   },
   viewFile: {
     chooseFile: 'Elegir un archivo',
+    fullScreen: 'Leer a pantalla completa',
+    turnPages: 'Cambiar el sentido de las páginas',
     fileNumber: 'Archivo {{number}}',
     loadingFile: 'Cargando el archivo',
     downloadFileSuccess: 'Archivo descargado',

@@ -2254,6 +2254,8 @@ export const vi = {
   },
   viewFile: {
     chooseFile: 'Chọn file',
+    fullScreen: 'Xem toàn màn hình',
+    turnPages: 'Đổi chiều lật trang',
     fileNumber: 'File {{number}}',
     loadingFile: 'Đang tải tệp',
     downloadFileSuccess: 'Tải tệp xuống thành công',

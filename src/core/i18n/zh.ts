@@ -814,6 +814,8 @@ export const zh = {
   },
   viewFile: {
     chooseFile: '选择文件',
+    fullScreen: '全屏查看',
+    turnPages: '切换翻页方向',
     fileNumber: '文件 {{number}}',
     loadingFile: '正在加载文件',
     downloadFileSuccess: '文件下载成功',
