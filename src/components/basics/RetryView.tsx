@@ -10,16 +10,19 @@ type Props = { messageTx?: string; message?: string; onRetry?: () => void; illus
 export const RetryView = ({ messageTx, message, onRetry, illustration = Icons.EMPTY_RESULT }: Props) => (
   <View style={styles.container}>
     <Image source={illustration} resizeMode="contain" style={styles.illustration} />
-    <View style={styles.row}>
-      {onRetry && (
-        <TouchableOpacity onPress={onRetry} hitSlop={12} accessibilityRole="button" testID="retry">
-          <Image source={Icons.REFRESH} style={styles.reload} />
-        </TouchableOpacity>
-      )}
+    <TouchableOpacity
+      onPress={onRetry}
+      disabled={!onRetry}
+      hitSlop={12}
+      accessibilityRole={onRetry && 'button'}
+      testID={onRetry && 'retry'}
+      style={styles.row}
+    >
+      {onRetry && <Image source={Icons.REFRESH} style={styles.reload} />}
       <Text tx={messageTx} style={styles.message}>
         {message}
       </Text>
-    </View>
+    </TouchableOpacity>
   </View>
 )
 
