@@ -137,6 +137,20 @@ test("a page of the portal leads to the app's own sign-in", async ({ page }) => 
   await expect(page.getByTestId('portal-page')).toBeHidden()
 })
 
+test('a page whose link was read late leaves the user signed in', async ({ page }) => {
+  let answer = () => {}
+  await page.route('**/hash-key-sign-anonymous', async (route) => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    await route.continue()
+  })
+  await page.goto('/s/ent/ten')
+  await signIn(page, 'contract')
+  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  answer()
+  await page.getByTestId('portal-page').getByTestId('back').click()
+  await expect(page.getByTestId('tab-setting')).toBeVisible()
+})
+
 test('a failure of the service is told, and the next try gets in', async ({ page, service }) => {
   await service.next({ path: 'verify-ticket', status: 500, raw: '<html>' })
   await signIn(page, 'contract')

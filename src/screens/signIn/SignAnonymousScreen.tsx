@@ -1,12 +1,12 @@
-import { useRoute } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CONFIGS } from '@/core/config'
-import { AppColors } from '@/core/constants'
-import { RootNavigation } from '@/core/navigationRef'
+import { AppColors, RouterName } from '@/core/constants'
+import { canOpen, RootNavigation } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
 import { useBackKey } from '@/platform/backKey'
 import { WebPage } from '@/platform/WebPage'
@@ -16,17 +16,21 @@ const USER_AGENT = 'Mozilla/5.0 (iPhone; CPU iPhone OS 12_0 like Mac OS X)...'
 
 const toLogin = () => RootNavigation.globalNavigate('login')
 
-const leave = () => {
-  void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
-  toLogin()
-  return true
-}
-
 /** A page of the portal for somebody without an account. Its way to the portal's sign-in leads to the app's own. */
 export const SignAnonymousScreen = () => {
   const { urlSign, title } = useRoute().params as { urlSign: string; title: string }
   const { bottom } = useSafeAreaInsets()
   const [isLoading, setLoading] = useState(true)
+  const navigation = useNavigation()
+  const leave = () => {
+    // A short link may be read only after the sign-in: then the user's own screens lie below.
+    if (canOpen(RouterName.DETAIL_CONTRACT)) navigation.goBack()
+    else {
+      void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+      toLogin()
+    }
+    return true
+  }
   useBackKey(leave)
 
   const isAllowed = (url: string) => {
