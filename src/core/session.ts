@@ -1,3 +1,4 @@
+import { showMessage } from '@/core/alerts'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType, globalLoading, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -5,7 +6,6 @@ import { replace } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { storage } from '@/core/storage'
 import { hideToastNotify } from '@/core/toasts'
-import { showAlert } from '@/platform/alert'
 
 const EXPIRED = '0x00111'
 const LOGGED_OUT = '0x00102'
@@ -52,7 +52,7 @@ export const endSession = (message: string) => {
     alertIsOpen = false
     void leave()
   }
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: confirm }], { cancelable: false })
+  showMessage(message, confirm, { cancelable: false })
 }
 
 const tellExpiry = () =>

@@ -1,11 +1,10 @@
 import { runInAction } from 'mobx'
+import { showMessage } from '@/core/alerts'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
-import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { endSession, isSessionEnd } from '@/core/session'
 import { storage } from '@/core/storage'
-import { showAlert } from '@/platform/alert'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
@@ -61,7 +60,7 @@ export abstract class HomeStore extends EditionStore {
     if (code === SILENT || !this.isVerifySubject || this.isTelling) return
     this.isTelling = true
     const close = () => runInAction(() => (this.isTelling = false))
-    showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: close }])
+    showMessage(message, close)
   }
 
   setTotalNotiUnread(total: number | string) {

@@ -1,16 +1,15 @@
+import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { showAlert } from '@/platform/alert'
 
 type Refusal = { code?: string; message?: string }
 
 const NO_MONEY = '0x002844'
 const ASKED_ALREADY = '0x005204'
 
-const tell = (message?: string, onPress?: () => void) =>
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress }], { cancelable: false })
+const tell = (message?: string, onRead?: () => void) => showMessage(message, onRead, { cancelable: false })
 
 /**
  * Asks the ministry once more to certify a contract, and tells whether the request was taken. `onAskedAlready` follows

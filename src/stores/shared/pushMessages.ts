@@ -1,3 +1,4 @@
+import { showMessage } from '@/core/alerts'
 import { failureText } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
@@ -9,7 +10,6 @@ import { rootStore } from '@/core/root'
 import { endSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
-import { showAlert } from '@/platform/alert'
 import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
@@ -148,8 +148,7 @@ class FCMServiceImpl {
     }
     this.setSelectedContract(id, placeholder(id))
     if (isSessionEnd(reply)) endSession(reply.message)
-    else if (reply.code !== MAY_NOT_VIEW)
-      showAlert(i18n.t('alert.alert'), reply.message, [{ text: i18n.t('alert.OK') }])
+    else if (reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }
 
   /** All stores change together, once the answer is there: until then the user may be signing another contract. */

@@ -1,6 +1,6 @@
+import { showMessage } from '@/core/alerts'
 import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
-import { tell } from '@/stores/contract/contractDetail/refusals'
 import type { Refusal } from '@/stores/contract/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
 
@@ -11,7 +11,7 @@ export const certifyAgain = async (detail: DetailContract_Store) => {
   const tellWhy = (refusal: Refusal) => {
     if (refusal.code !== OVERDUE) return detail.alertError(refusal)
     detail.setExpiredMoit(true)
-    tell(refusal.message)
+    showMessage(refusal.message)
   }
   detail.setIsShowLoading(true)
   try {

@@ -1,6 +1,6 @@
+import { showMessage } from '@/core/alerts'
 import { i18n } from '@/core/i18n'
 import { endSession, isSessionEnd } from '@/core/session'
-import { showAlert } from '@/platform/alert'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { Refusal } from '@/stores/contract/contractList/types'
 
@@ -10,17 +10,14 @@ const DONE_ALREADY = '0x001720'
 /** The user may not see the contract. */
 export const isNoAccess = ({ code = '' }: Refusal) => NO_ACCESS.includes(code)
 
-export const tell = (message?: string, onPress?: () => void) =>
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress }])
-
 /** Tells why the service refused something, and lets the screen close where nothing is left to see. */
 export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal) => {
   if (isSessionEnd(refusal)) return endSession(i18n.t('popUp.sessionExpired'))
-  if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return tell(refusal.message)
+  if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return showMessage(refusal.message)
 
   const { id } = detail.contractInfo
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'
   // Whoever opened another contract meanwhile stays there.
   const leave = () => detail.contractInfo.id === id && detail.set({ [signal]: true })
-  setTimeout(() => tell(refusal.message, leave), 500)
+  setTimeout(() => showMessage(refusal.message, leave), 500)
 }

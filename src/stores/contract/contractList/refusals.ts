@@ -1,15 +1,12 @@
+import { showMessage } from '@/core/alerts'
 import { ErrorCode } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { endSession, isSessionEnd } from '@/core/session'
-import { showAlert } from '@/platform/alert'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 import type { Refusal } from '@/stores/contract/contractList/types'
 
 /** Somebody else has changed the contract, or the user may no longer see it. */
 const CHANGED_MEANWHILE = '0x002200'
-
-export const alertWith = (message?: string, onPress?: () => void) =>
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress }])
 
 /** Tells why the service refused an action. Most refusals mean that the list is out of date. */
 export const tellRefusal = (list: RowActions, refusal: Refusal) => {
@@ -20,16 +17,16 @@ export const tellRefusal = (list: RowActions, refusal: Refusal) => {
     case ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT:
       return list.setIsExpriedTimeDigitalContract(true)
     case ErrorCode.NOT_ENOUGH_DATA:
-      return alertWith(i18n.t('listContract.notEnoughData'))
+      return showMessage(i18n.t('listContract.notEnoughData'))
     case ErrorCode.NOT_PERMISSION:
-      return alertWith(message)
+      return showMessage(message)
     case ErrorCode.NEED_DELETE_CHILD_FIRST:
-      return alertWith(i18n.t('listContract.needDeleteChildFirst'), reload)
+      return showMessage(i18n.t('listContract.needDeleteChildFirst'), reload)
     case CHANGED_MEANWHILE:
       list.closeActions()
-      setTimeout(() => alertWith(message, reload), 500)
+      setTimeout(() => showMessage(message, reload), 500)
       return
     default:
-      return alertWith(message, reload)
+      return showMessage(message, reload)
   }
 }

@@ -1,10 +1,10 @@
+import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import { linksToSend, unchosen } from '@/stores/contract/contractActions/signingLinks'
 import type { CustomerToSign } from '@/stores/contract/contractActions/types'
-import { alertWith } from '@/stores/contract/contractList/refusals'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 import type { Id } from '@/stores/contract/contractList/types'
 
@@ -12,7 +12,7 @@ export const readCustomersToSign = (list: RowActions, contractId: Id) =>
   list.act(async () => {
     const reply = await ApiRequest<CustomerToSign[] | null>(AuthApis.getCustomerProcessing(contractId))
     if (!reply.success) return list.alertError(reply)
-    if (!reply.data?.length) return alertWith(i18n.t('listContract.messageWarningNoCustomer'))
+    if (!reply.data?.length) return showMessage(i18n.t('listContract.messageWarningNoCustomer'))
     list.set({ listCustomerProcess: unchosen(reply.data), modalListCustomer: true })
   })
 

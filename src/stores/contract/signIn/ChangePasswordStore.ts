@@ -1,11 +1,11 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
+import { showMessage } from '@/core/alerts'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { endSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
-import { showAlert } from '@/platform/alert'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
 import { changeRules, entryErrors, meetsAll } from '@/stores/contract/signIn/passwordRules'
@@ -14,8 +14,7 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 /** Refusals after which the user only corrects what stands in the form. */
 const KEEPS_ENTRY = ['0x00115', '0x00126']
 
-const tell = (message?: string, onPress?: () => void) =>
-  showAlert(i18n.t('alert.alert'), message || i18n.t('common.systemError'), [{ text: i18n.t('alert.OK'), onPress }])
+const tell = (message?: string, onRead?: () => void) => showMessage(message || i18n.t('common.systemError'), onRead)
 
 const textOf = (key: string) => key && i18n.t(key)
 
