@@ -1,7 +1,7 @@
 import { makeObservable, runInAction } from 'mobx'
 import { Latest } from '@/core/latest'
 
-const NOT_OBSERVED = ['constructor', 'store', 'rootStore']
+const NOT_OBSERVED = ['constructor', 'store']
 
 /** Fields become observable, getters computed, methods bound actions, inherited ones too. */
 export function observableStore<T extends object>(target: T): T {

@@ -13,11 +13,6 @@ const LOGGED_OUT = '0x00102'
 /** Tells whether a refused request found the session ended. */
 export const isSessionEnd = (reply: { code?: string }) => reply.code === EXPIRED || reply.code === LOGGED_OUT
 
-const stopPolls = () => {
-  rootStore().mainStore.clearIntervalNotification()
-  rootStore().mainContractStoreInternal.clearIntervalNotification()
-}
-
 /** Closes the dialogs that act on a contract. */
 export const closeContractActions = () => {
   const { contractActionStore, confirmModalStore } = rootStore()
@@ -33,7 +28,7 @@ export const closeDialogs = () => {
 }
 
 const leave = async () => {
-  stopPolls()
+  rootStore().stopPolls()
   closeDialogs()
   globalLoading.hide()
   hideToastNotify()
@@ -45,7 +40,7 @@ let alertIsOpen = false
 
 /** Tells that the session has ended and leads to the sign-in, however many callers find it out. */
 export const endSession = (message: string) => {
-  stopPolls()
+  rootStore().stopPolls()
   if (alertIsOpen) return
   alertIsOpen = true
   const confirm = () => {

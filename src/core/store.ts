@@ -81,7 +81,12 @@ import { observableStore, restoreFirstValues } from '@/core/observableStore'
 import { publishRoot } from '@/core/root'
 
 /** What belongs to nobody in particular, or to the sign-in itself, survives a change of user. */
-const KEPT_FOR_EVERYBODY = ['addressStore', 'loginStore', 'forgotPassStore', 'questionStore']
+const KEPT_FOR_EVERYBODY: string[] = [
+  'addressStore',
+  'loginStore',
+  'forgotPassStore',
+  'questionStore',
+] satisfies (keyof Store)[]
 
 /** The root of all stores. Each is built once and lives for the whole run. */
 export class Store {
@@ -165,8 +170,15 @@ export class Store {
   linkAccountStoreInternal = observableStore(new linkAccountStoreInternal(this))
   cacheFileStoreInternal = observableStore(new cacheFileStoreInternal(this))
 
+  /** Both editions count unread notifications, each for its own home. */
+  stopPolls() {
+    this.mainStore.clearIntervalNotification()
+    this.mainContractStoreInternal.clearIntervalNotification()
+  }
+
   /** Another user or enterprise signed in: nothing of the last one may be left. */
   forgetUser() {
+    this.stopPolls()
     for (const [name, member] of Object.entries(this)) {
       if (!KEPT_FOR_EVERYBODY.includes(name)) restoreFirstValues(member, this)
     }

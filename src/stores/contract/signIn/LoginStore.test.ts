@@ -45,7 +45,7 @@ let calls: { host: string; path: string; body: unknown }[]
 const sent = (path: string) => calls.filter((call) => call.path.endsWith(path))
 
 const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
-const home = { clearIntervalNotification: vi.fn(), setVerifySubject: vi.fn() }
+const home = { setVerifySubject: vi.fn() }
 const forgetUser = vi.fn()
 const shown = vi.spyOn(DialogService, 'show')
 let login: LoginStore
@@ -72,7 +72,6 @@ beforeEach(() => {
       forgetUser,
       listContractStore: list,
       mainStore: home,
-      mainContractStoreInternal: home,
       detailContractStore: { resetCache: vi.fn() },
       settingScreenStore: { setIsEnableBiometric: vi.fn() },
     } as unknown as Store),

@@ -85,8 +85,6 @@ export const resetContractList = ({ store: { listContractStore } }: LoginStore) 
 
 /** Nothing that was seen in one session may show in the next. */
 const forgetSession = (login: LoginStore) => {
-  login.store.mainStore.clearIntervalNotification()
-  login.store.mainContractStoreInternal.clearIntervalNotification()
   login.store.forgetUser()
   resetContractList(login)
 }
