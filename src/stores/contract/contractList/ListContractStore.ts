@@ -1,10 +1,11 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { AccountType, ListContractType, listFilter, PermissionType, USER_TYPE } from '@/core/constants'
+import { AccountType, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { filterChips } from '@/stores/contract/contractList/filterChips'
+import { listAccess } from '@/stores/contract/contractList/listAccess'
 import { contractRequest, isDigitalList } from '@/stores/contract/contractList/listRequests'
 import { RowActions } from '@/stores/contract/contractList/RowActions'
 import type {
@@ -78,22 +79,24 @@ export class ListContractStore extends RowActions {
     )
   }
 
+  private get access() {
+    return listAccess(this.store.loginStore)
+  }
+
   get isShowListContractCreate() {
-    const { userType } = this.store.loginStore
-    return userType === USER_TYPE.INTERNAL_ADMIN || userType === USER_TYPE.INTERNAL_EMPLOYEE
+    return this.access.isShowListContractCreate
   }
 
   get isShowListContractReceived() {
-    return this.isShowListContractCreate
+    return this.access.isShowListContractReceived
   }
 
   get isShowListContractCompanyCreate() {
-    return this.may(5)
+    return this.access.isShowListContractCompanyCreate
   }
 
   get isShowListContractFromPartner() {
-    const { userType } = this.store.loginStore
-    return this.may(6) || userType === USER_TYPE.INDIVIDUAL_CUSTOMER || userType === USER_TYPE.ADMIN_CUSTOMER
+    return this.access.isShowListContractFromPartner
   }
 
   get isShowNeedConfirmTab() {
@@ -101,7 +104,7 @@ export class ListContractStore extends RowActions {
   }
 
   get isShowDigitalDocument() {
-    return this.may(10)
+    return this.access.isShowDigitalDocument
   }
 
   get isShowSharedContractFromPartner() {
@@ -109,7 +112,7 @@ export class ListContractStore extends RowActions {
   }
 
   private may(permission: number) {
-    return this.store.loginStore.permissions?.includes(permission) ?? false
+    return this.store.loginStore.permissions.includes(permission)
   }
 
   /** The list screen opens. */

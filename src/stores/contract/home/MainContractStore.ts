@@ -8,6 +8,7 @@ import { Latest } from '@/core/latest'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
+import { listAccess } from '@/stores/contract/contractList/listAccess'
 import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
 import { NO_COUNTERS, STATISTICS } from '@/stores/contract/home/statistics'
 import { HomeStore } from '@/stores/shared/HomeStore'
@@ -109,15 +110,10 @@ export class MainContractStore extends HomeStore {
   /** Which lists and panels the user's permissions open. */
   handleSpecialMenu() {
     const { permissions, userType } = this.loginStore
-    const isStaff = userType === USER_TYPE.INTERNAL_ADMIN || userType === USER_TYPE.INTERNAL_EMPLOYEE
-    const isPerson = userType === USER_TYPE.INDIVIDUAL_CUSTOMER
-    this.isShowListContractCreate = isStaff
-    this.isShowListContractReceived = isStaff
-    this.isShowListContractCompanyCreate = permissions.includes(5)
-    this.isShowListContractFromPartner = permissions.includes(6) || isPerson || userType === USER_TYPE.ADMIN_CUSTOMER
-    this.isShowDigitalDocument = permissions.includes(10)
     const seesResources = permissions.includes(0) && permissions.includes(1)
+    const isPerson = userType === USER_TYPE.INDIVIDUAL_CUSTOMER
     this.isShowByServiceReport = permissions.length >= 8 || (!isPerson && seesResources)
+    Object.assign(this, listAccess(this.loginStore))
   }
 
   /** Counts the lists in the chosen period. */

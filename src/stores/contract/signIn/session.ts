@@ -105,7 +105,7 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) =>
     isLocked: answer.isLocked,
     isAdminDefault: answer.isAdminDefault ?? false,
     isVerify: answer.isVerify,
-    permissions: answer.permissions,
+    permissions: answer.permissions ?? [],
     permissionDTOS: answer.permissionDTOS ?? [],
     userServices: answer.userService ?? {},
     tenantId: answer.tenantId,

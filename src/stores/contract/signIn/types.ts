@@ -25,7 +25,7 @@ export type SignInAnswer = {
   entType: number
   userType: number
   isParent: boolean
-  permissions: number[]
+  permissions?: number[]
   permissionDTOS?: { code: string }[]
   isVerify?: boolean
   isLocked: boolean
