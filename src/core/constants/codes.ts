@@ -117,7 +117,7 @@ export const SignPositionTypes = { IMAGE: 'image', DIGITAL: 'digital', COMBINE: 
 
 /** What a partner sees of a shared contract: its files only, or the detail too. */
 export const ExternalPartnerPermission = { FILE: 'FILE', FULL: 'FULL' } as const
-export type ExternalPartnerPermission = (typeof ExternalPartnerPermission)[keyof typeof ExternalPartnerPermission]
+export type ExternalPartnerPermission = ValueOf<typeof ExternalPartnerPermission>
 
 export const TypeDocument = { DOCUMENT: 'DOCUMENT', AGREE_CANCEL: 'AGREE_CANCEL' } as const
 

@@ -20,6 +20,7 @@ export const LOGIN_SCREENS = {
   ENTER_EMAIL_PHONE: 'verify',
   RESET_PASSWORD: 'reset_password',
 } as const
+export type LoginScreen = (typeof LOGIN_SCREENS)[keyof typeof LOGIN_SCREENS]
 
 /** Steps of the internal edition's verification screens. */
 export const TypeScreen = { SCREEN_1: 0, SCREEN_2: 1, SCREEN_3: 2, SCREEN_4: 3 } as const

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { CodeParams, LOGIN_SCREENS } from '@/core/constants'
+import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { DialogService, DialogType, globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
@@ -125,7 +125,7 @@ export class ForgotPassStore {
     })
   }
 
-  private show(screen: (typeof LOGIN_SCREENS)[keyof typeof LOGIN_SCREENS]) {
+  private show(screen: LoginScreen) {
     this.store.loginStore.setCurrentScreen(screen)
   }
 

@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 import { runInAction } from 'mobx'
-import { LOGIN_SCREENS } from '@/core/constants'
+import { LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { StorageKeys } from '@/core/storage'
@@ -22,8 +22,6 @@ import { chooseEdition, readFailCount, signInWithPassword } from '@/stores/contr
 import { verifyByCertificate } from '@/stores/contract/signIn/twoStep'
 import type { CloudCertificate, MigrationInfo, UserService } from '@/stores/contract/signIn/types'
 
-type Screen = (typeof LOGIN_SCREENS)[keyof typeof LOGIN_SCREENS]
-
 /** Signing in, the session that follows, and the switch between its editions. */
 export class LoginStore {
   // The forms
@@ -32,7 +30,7 @@ export class LoginStore {
   staffCode = ''
   errorUserName = false
   errorPass = false
-  currentScreen: Screen = LOGIN_SCREENS.LOGIN
+  currentScreen: LoginScreen = LOGIN_SCREENS.LOGIN
   /** The form greets the user who signed in last. */
   showSavedAccountLogin = false
   loading = false
@@ -243,7 +241,7 @@ export class LoginStore {
     if (this.language !== 'vi' && this.language !== 'en') await this.setLanguage('en')
   }
 
-  setCurrentScreen(screen: Screen) {
+  setCurrentScreen(screen: LoginScreen) {
     this.currentScreen = screen
   }
 
