@@ -1,4 +1,4 @@
-import { formatDate } from '@/core/dates'
+import { formatDate, formatDateTimeFull } from '@/core/dates'
 import type { ApprovalPosition } from '@/stores/contract/contractDetail/types'
 import type { Contract } from '@/stores/contract/contractList/types'
 
@@ -52,7 +52,7 @@ export const withReceivers = (contract: Contract): Contract => ({
 /** The contract's dates as the detail shows them. */
 export const datesOf = ({ finishDate, cancelTime, expiredDate }: Contract) => ({
   finishDate: finishDate ? formatDate(finishDate, 'HH:mm DD/MM/YYYY') : undefined,
-  contractCancelTime: formatDate(cancelTime, 'DD/MM/YYYY HH:mm:ss'),
+  contractCancelTime: formatDateTimeFull(cancelTime),
   showExDate: expiredDate !== undefined,
   expiredDate11: formatDate(expiredDate),
 })
