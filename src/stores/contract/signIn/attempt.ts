@@ -26,8 +26,9 @@ export const secondsToSignIn = async () =>
 export const warn = (message: string, title?: string) =>
   DialogService.show({ type: DialogType.warning, title, message })
 
-export const alert = (message: string, title?: string) =>
-  DialogService.show({ type: DialogType.alert, title: title && i18n.t(title), message: i18n.t(message) })
+/** Shows a message of the app, by its key. */
+export const inform = (key: string, titleKey?: string) =>
+  DialogService.show({ type: DialogType.alert, title: titleKey && i18n.t(titleKey), message: i18n.t(key) })
 
 /** The phone shows one modal at a time: a dialog waits until the last one is gone. */
 export const afterModal = (show: () => void) => void setTimeout(show, 500)
@@ -36,7 +37,7 @@ export const afterModal = (show: () => void) => void setTimeout(show, 500)
 export const failureKey = (error: unknown) =>
   error === NETWORK_ERROR ? 'common.noInternetConnection' : 'common.systemError'
 
-export const refuseEdition = () => alert('loginScreen.noPermissionToAccessVersion', 'alert.alert')
+export const refuseEdition = () => inform('loginScreen.noPermissionToAccessVersion', 'alert.alert')
 
 export const validate = (login: LoginStore, name: string, password: string) => {
   login.set({ errorUserName: !name, errorPass: !password })
@@ -57,7 +58,7 @@ export const signIn = async (login: LoginStore, work: (wanted: () => boolean) =>
     if (wanted()) await work(wanted)
   } catch (error) {
     logError(error, 'Sign-in')
-    if (wanted()) alert(failureKey(error))
+    if (wanted()) inform(failureKey(error))
   } finally {
     if (wanted()) login.set({ loading: false })
   }

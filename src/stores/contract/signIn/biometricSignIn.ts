@@ -6,7 +6,7 @@ import { storage, StorageKeys } from '@/core/storage'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
-import { alert, secondsToSignIn, signIn, warn } from '@/stores/contract/signIn/attempt'
+import { inform, secondsToSignIn, signIn, warn } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { enterAsStaff } from '@/stores/contract/signIn/otherWays'
 import { enter } from '@/stores/contract/signIn/ticket'
@@ -34,12 +34,12 @@ const notRegistered = ({ biometryType }: LoginStore) =>
 export const signInWithBiometrics = async (login: LoginStore) => {
   const isStaff = login.currentScreen === LOGIN_SCREENS.LOGIN_SSO
   if (!login.available) {
-    alert('biometrics.alert')
+    inform('biometrics.alert')
     return readSensor(login)
   }
   const username = isStaff ? login.staffCode : login.userName
   const registered = await storage.load<string>(isStaff ? StorageKeys.USER_SSO_BIO : StorageKeys.USER_NAME_BIO)
-  if (registered?.toLowerCase() !== username.toLowerCase()) return alert(notRegistered(login))
+  if (registered?.toLowerCase() !== username.toLowerCase()) return inform(notRegistered(login))
 
   await signIn(login, async (wanted) => {
     const signature = await sign(login, { username, deviceId: device.uniqueId })
@@ -69,14 +69,14 @@ const sign = async (login: LoginStore, payload: { username: string; deviceId: st
 
 const tellFailure = async (login: LoginStore, failure: string) => {
   if (failure.includes(KEY_GONE)) {
-    alert(notRegistered(login))
+    inform(notRegistered(login))
     await storage.remove(StorageKeys.USER_NAME_BIO)
   } else if (failure.includes(FINGERS_CHANGED)) {
-    alert('biometrics.changeBiometricTouchId')
+    inform('biometrics.changeBiometricTouchId')
     await storage.remove(StorageKeys.IS_ENABLE_BIO)
     await storage.remove(StorageKeys.USER_NAME_BIO)
   } else {
-    alert('biometrics.pleaseSignInWithAccountAndPassword', 'biometrics.fingerprintAuthFailed')
+    inform('biometrics.pleaseSignInWithAccountAndPassword', 'biometrics.fingerprintAuthFailed')
     await readSensor(login)
   }
 }

@@ -2,8 +2,9 @@ import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
-import { afterModal, alert, failureKey, refuseEdition } from '@/stores/contract/signIn/attempt'
+import { afterModal, failureKey, inform, refuseEdition } from '@/stores/contract/signIn/attempt'
 import { selectAccount, syncAccount, takeAccount } from '@/stores/contract/signIn/editionAccount'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { receiveMessages, resetContractList, takeSession } from '@/stores/contract/signIn/session'
@@ -15,7 +16,7 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
   const wanted = login.attempts.begin()
   login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
-  await new Promise((over) => setTimeout(over, 300))
+  await wait(300)
   if (!wanted()) return
   const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
   try {
@@ -23,7 +24,7 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   } catch (error) {
     logError(error, 'Switch of editions')
     if (!wanted()) return
-    if (needsTicket) alert(failureKey(error))
+    if (needsTicket) inform(failureKey(error))
     else refuseEdition()
   } finally {
     if (wanted()) login.set({ loading: false })

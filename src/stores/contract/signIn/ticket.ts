@@ -3,6 +3,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { SCOPE_TYPES } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
 import { device } from '@/platform/device'
 import { logError, logLine } from '@/platform/monitoring'
 import {
@@ -111,7 +112,7 @@ export const chooseEdition = async (login: LoginStore, scopeType: number, isForL
 
 const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
   login.set({ loading: true })
-  await new Promise((over) => setTimeout(over, 300))
+  await wait(300)
   try {
     const reply = await ApiRequest(apisOf(login.currentScopeType).setDefaultScope, 'POST', { scopeType })
     if (!reply.success) return afterModal(refuseEdition)

@@ -3,6 +3,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { isSessionEnd } from '@/core/session'
 import { showToastError } from '@/core/toasts'
+import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
 import { failureKey } from '@/stores/contract/signIn/attempt'
@@ -58,7 +59,7 @@ const askForApproval = async (login: LoginStore, wanted: () => boolean): Promise
     return asked
   }
   for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
-    await new Promise((over) => setTimeout(over, POLL_EVERY))
+    await wait(POLL_EVERY)
     if (!wanted()) return
     const reply = await ApiRequest(AuthApis.getResultVerifyCTS(transactionId))
     if (!reply.success || reply.data !== UNDECIDED) return reply
