@@ -1,3 +1,6 @@
+/**
+ * Serves on four ports in a row: the app with the contract host, the internal host, and the two remote-signing services.
+ */
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Context } from 'hono'
@@ -5,7 +8,7 @@ import { compress } from 'hono/compress'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join, relative } from 'node:path'
-import { fileURLToPath, pathToFileURL } from 'node:url'
+import { fileURLToPath } from 'node:url'
 
 import { accounts, PASSWORD } from './records/accounts'
 import { createService } from './service'
@@ -23,50 +26,38 @@ const FONTS: Record<string, string> = {
 /** On a wide window the app moves into a phone's frame. */
 const FRAME = `<script>if (top === self && Math.min(innerWidth, screen.width) >= 800) location.replace('/_sandbox/phone#' + location.pathname + location.search)</script>`
 
-/**
- * Starts one service on four ports in a row: the app with the contract host, the internal host, and the two
- * remote-signing services. Gives a function that ends it.
- */
-export const startSandbox = (port: number) => {
-  const { contract, internal, remoteSigning } = createService()
-
-  contract.get('/_sandbox/phone', (c) => c.html(readFileSync(join(here, 'phone.html'), 'utf8')))
-  contract.get('/_sandbox/font/:weight', (c) =>
-    c.body(readFileSync(require.resolve(`@expo-google-fonts/be-vietnam-pro/${FONTS[c.req.param('weight')]}.ttf`))),
-  )
-  contract.get('/_sandbox/accounts', (c) => c.json(accountsToShow()))
-  const page = (c: Context) =>
-    c.html(readFileSync(join(dist, 'index.html'), 'utf8').replace('<head>', `<head>${FRAME}`))
-  contract.use(compress())
-  contract.get('/', page)
-  contract.use(
-    serveStatic({
-      root: relative('.', dist),
-      // These files have their content's fingerprint in their names.
-      onFound: (path, c) => {
-        if (/\/(_expo|assets)\//.test(path)) c.header('Cache-Control', 'public, max-age=31536000, immutable')
-      },
-    }),
-  )
-  contract.get('/:file{.+\\.\\w+}', (c) => c.notFound())
-  contract.get('*', page)
-
-  const servers = [contract, internal, ...remoteSigning].map((host, i) =>
-    serve({ fetch: host.fetch, port: port + i, autoCleanupIncoming: false }),
-  )
-  return () => servers.forEach((server) => server.close())
-}
-
 const accountsToShow = () => ({
   password: PASSWORD,
   otp: OTP,
   accounts: accounts().map(({ userName, userId, fullName, purpose }) => ({ userName, userId, fullName, purpose })),
 })
 
-if (import.meta.url === pathToFileURL(process.argv[1]).href) {
-  const port = Number(process.env.PORT ?? 8080)
-  startSandbox(port)
-  console.log(`\nParvela: http://localhost:${port}\n\nMật khẩu ${PASSWORD}, mã OTP ${OTP}\n`)
-  for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose}`)
-  console.log()
-}
+const port = Number(process.env.PORT ?? 8080)
+const { contract, internal, remoteSigning } = createService()
+
+contract.get('/_sandbox/phone', (c) => c.html(readFileSync(join(here, 'phone.html'), 'utf8')))
+contract.get('/_sandbox/font/:weight', (c) =>
+  c.body(readFileSync(require.resolve(`@expo-google-fonts/be-vietnam-pro/${FONTS[c.req.param('weight')]}.ttf`))),
+)
+contract.get('/_sandbox/accounts', (c) => c.json(accountsToShow()))
+const page = (c: Context) => c.html(readFileSync(join(dist, 'index.html'), 'utf8').replace('<head>', `<head>${FRAME}`))
+contract.use(compress())
+contract.get('/', page)
+contract.use(
+  serveStatic({
+    root: relative('.', dist),
+    // These files have their content's fingerprint in their names.
+    onFound: (path, c) => {
+      if (/\/(_expo|assets)\//.test(path)) c.header('Cache-Control', 'public, max-age=31536000, immutable')
+    },
+  }),
+)
+contract.get('/:file{.+\\.\\w+}', (c) => c.notFound())
+contract.get('*', page)
+
+const hosts = [contract, internal, ...remoteSigning]
+hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false }))
+
+console.log(`\nParvela: http://localhost:${port}\n\nMật khẩu ${PASSWORD}, mã OTP ${OTP}\n`)
+for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose}`)
+console.log()

@@ -19,7 +19,7 @@
  * - `world` holds all records (`world.ts`) and may be changed: the next calls see it.
  * - `pages` is for web pages on the first port, `remoteSigning` holds the two services that answer in plain JSON.
  *
- * Each service keeps its own world. Tests that run side by side start one each: `startSandbox(port)` of `main.ts`.
+ * Each service keeps its own world. Browser tests that run side by side start one each, on ports of their own.
  */
 import type { HttpBindings } from '@hono/node-server'
 import { type Context, Hono } from 'hono'
@@ -95,7 +95,7 @@ const granted = (data: unknown): Envelope => ({
 const refused = (code: string, message: string): Envelope => ({ success: false, code, message, data: null })
 
 /** The envelope in Base64, with the caller's token, in Base64 too, slipped into the text. */
-export const wrap = (envelope: Envelope, token: string) => {
+const wrap = (envelope: Envelope, token: string) => {
   const text = Buffer.from(JSON.stringify(envelope)).toString('base64')
   const middle = text.length >> 1
   return text.slice(0, middle) + Buffer.from(token).toString('base64') + text.slice(middle)
