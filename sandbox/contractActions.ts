@@ -17,7 +17,7 @@ const waitingStep = (contract: Contract, me: Account, role: number) =>
   tooLate()
 
 /** The user does or refuses their step; the contract and its parties follow. */
-export const takeStep = (contract: Contract, me: Account, role: number, status: number, reason: string) => {
+const takeStep = (contract: Contract, me: Account, role: number, status: number, reason: string) => {
   Object.assign(waitingStep(contract, me, role), { status, comment: reason || null, processedAt: now() })
   settle(contract)
 }
@@ -187,9 +187,8 @@ export const contractActions: Feature = ({ contract }) => {
   ])
   contract.post('/contract-shared/shared', ({ world, user, body }) => {
     const found = contractFor(world, user, body.contractId)
-    const results = body.receiverId.map((it: Receiver) => forward(world, user, found, it)) as ReturnType<
-      typeof forward
-    >[]
+    const receivers: Receiver[] = body.receiverId
+    const results = receivers.map((it) => forward(world, user, found, it))
     const failed = results.filter((it) => !it.isDone)
     return { successCount: results.length - failed.length, forwardError: failed.map(({ fullName }) => ({ fullName })) }
   })
@@ -227,16 +226,16 @@ export const contractActions: Feature = ({ contract }) => {
     Object.assign(found, { cecaReTry: false, isConfirmBCT: true, bctConfirmStatus: 2 })
   })
 
-  const digitised = (world: World, me: Account, id: string) =>
+  const ownDigitised = (world: World, me: Account, id: string) =>
     world.digitised.find((it) => String(it.id) === id && it.createdBy === me.userId) ??
     refuse('0x00123', 'Quý khách không có quyền thực hiện thao tác này.')
   contract.get('/contract/digital/delete/:id', ({ world, user, params }) => {
-    const found = digitised(world, user, params.id)
+    const found = ownDigitised(world, user, params.id)
     if (found.status === RELEASE) refuse('0x002011', 'Không thể xóa hợp đồng đã phát hành.')
     world.digitised = world.digitised.filter((it) => it !== found)
   })
   contract.get('/contract/digital/active/:id', ({ world, user, params }) => {
-    const found = digitised(world, user, params.id)
+    const found = ownDigitised(world, user, params.id)
     if (found.status === LOCKED) found.status = RELEASE
   })
 

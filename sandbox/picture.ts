@@ -8,7 +8,7 @@ const fontFiles = [
 ].map((name) => createRequire(import.meta.url).resolve(`@expo-google-fonts/roboto/${name}.ttf`))
 
 /** A PNG picture of an SVG drawing. */
-export const png = (svg: string) =>
+const png = (svg: string) =>
   new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Roboto' } }).render().asPng()
 
 const escape = (text: string) => text.replace(/[<&]/g, (it) => ({ '<': '&lt;', '&': '&amp;' })[it] ?? it)
