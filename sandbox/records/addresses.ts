@@ -2,7 +2,7 @@
  * The country's provinces, districts and wards in both schemes: the old one with districts, the new one without.
  * The provinces are real, and so are the districts of the largest cities; the rest carries typical names.
  */
-export type Place = {
+type Place = {
   id: number
   name: string
   code: string

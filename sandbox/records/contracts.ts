@@ -326,7 +326,7 @@ const createdSideFirst = (a: { isCreatedSide: boolean }, b: { isCreatedSide: boo
 
 type Linked = { id: number; code: string; name: string; status: number }
 
-export type SharePartner = {
+type SharePartner = {
   id: number
   contractId: number
   customerId?: number

@@ -25,7 +25,7 @@ export type DialogOptions = {
   onClose?: () => void
 }
 
-export type DialogHost = { current: { show: (options: DialogOptions) => void; hide: () => void } | null }
+type DialogHost = { current: { show: (options: DialogOptions) => void; hide: () => void } | null }
 
 class DialogServiceImpl {
   dialogRef: DialogHost | null = null
@@ -61,7 +61,7 @@ class DialogServiceImpl {
 
 export const DialogService = new DialogServiceImpl()
 
-export type AlertModalHost = {
+type AlertModalHost = {
   current: { show: (message: string, openSettingsOnClose?: boolean) => void; hide: () => void } | null
 }
 

@@ -144,7 +144,7 @@ const messageOf = (state: ServiceState): Piece[] => {
 }
 
 /** Customer care told of its new ways in these days, with every warning. */
-export const isCareNoticePeriod = () => {
+const isCareNoticePeriod = () => {
   const now = new Date()
   return now > new Date(2023, 9, 25) && now < new Date(2023, 10, 11)
 }

@@ -175,7 +175,7 @@ export const getContractStatusColor = (listType: number, contract: ContractState
   }
 }
 
-export type BadgeColors = { statusColor: string; backgroundColor: string; dotColor: string }
+type BadgeColors = { statusColor: string; backgroundColor: string; dotColor: string }
 
 const NEUTRAL: BadgeColors = { statusColor: '#3B3F46', backgroundColor: '#F0F1F2', dotColor: GREY }
 

@@ -6,8 +6,8 @@ import { i18n } from '@/core/i18n'
  * 5 received from partners, 8 by authorisation.
  */
 
-export type StatisticCount = { amount: number; status: number }
-export type StatisticLegend = Record<number, { label: () => string; color: string }>
+type StatisticCount = { amount: number; status: number }
+type StatisticLegend = Record<number, { label: () => string; color: string }>
 
 const OWN = [1, 2, 3, 4, 5]
 const STEP = [1, 2, 3, 4]

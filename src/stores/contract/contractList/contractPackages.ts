@@ -6,7 +6,7 @@ import { logError } from '@/platform/monitoring'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 
 /** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
-export type Packages = Partial<
+type Packages = Partial<
   Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>
 >
 

@@ -4,7 +4,7 @@ import { formatDateYYYYMMDD } from '@/core/dates'
 import type { ContractListFilter } from '@/stores/contract/contractList/types'
 
 /** Where a list and its numbers by status come from, and what both are asked for. */
-export type ContractListRequest = { contractUrl: string | null; countUrl: string | null; requestBody: object }
+type ContractListRequest = { contractUrl: string | null; countUrl: string | null; requestBody: object }
 
 type Search = {
   text: string

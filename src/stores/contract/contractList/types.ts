@@ -51,7 +51,7 @@ export type ContractShare = {
 }
 
 /** A partner who may see the contract. */
-export type ContractSharePartner = {
+type ContractSharePartner = {
   customerId?: Id
   enterpriseId?: Id
   receiveName?: string

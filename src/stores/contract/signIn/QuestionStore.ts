@@ -17,7 +17,7 @@ export type Question = {
   categoryNamr?: string
 }
 
-export type Category = { id: Id; label: string }
+type Category = { id: Id; label: string }
 
 const ALL = 'all'
 

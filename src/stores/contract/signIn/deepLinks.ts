@@ -28,7 +28,7 @@ export const listOf = (goFrom: string): number | undefined => LIST_OF[goFrom]
  * An address of the service's own web portals, and nothing for any other: links come from anywhere, and these pages get
  * keys to contracts.
  */
-export const portalAddress = (link: string): URL | undefined => {
+const portalAddress = (link: string): URL | undefined => {
   try {
     const address = new URL(link)
     return PORTALS.includes(address.origin) ? address : undefined

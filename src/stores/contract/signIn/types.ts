@@ -7,7 +7,7 @@ export type Ticket = {
 }
 
 /** The user's account in one edition. */
-export type EditionAccount = { id: string | number; userId: string | number; scopeType: number | string }
+type EditionAccount = { id: string | number; userId: string | number; scopeType: number | string }
 
 export type UserService = { isDefault?: boolean; userServices?: EditionAccount[] }
 
