@@ -17,6 +17,11 @@ let ahead: CacheFileStore
 
 const contracts = (count: number) => Array.from({ length: count }, (_, id) => ({ id: id + 1 }))
 const fetched = () => vi.mocked(downloadFile).mock.calls.map(([, { path }]) => path.replace('/documents/', ''))
+const keptFiles = () =>
+  contracts(12).filter(
+    ({ id }) => root.detailContractStore.getCachedFileInfo(`f${id}`, 2)?.downloadStatus === DownloadStatus.COMPLETED,
+  )
+/** Time enough for a further batch to begin, if one wrongly did. */
 const idle = () => new Promise<void>((resolve) => setTimeout(resolve, 20))
 
 beforeEach(async () => {
@@ -48,8 +53,7 @@ it('fetches the waiting contracts into the cache of the detail, five at a time, 
   expect(fetched()).toEqual(['1_f1_2.pdf', '3_f3_2.pdf', '4_f4_2.pdf', '5_f5_2.pdf'])
   expect(root.detailContractStore.getCachedFileInfo('f1', 2)?.downloadStatus).toBe(DownloadStatus.DOWNLOADING)
   open()
-  await vi.waitFor(() => expect(fetched()).toHaveLength(11))
-  await idle()
+  await vi.waitFor(() => expect(keptFiles()).toHaveLength(11))
 
   await files.remove('/documents/7_f7_2.pdf')
   await ahead.downloadContractsFileIfNotCached(5, contracts(12))
