@@ -4,6 +4,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
+import { Latest } from '@/core/latest'
 import { replace } from '@/core/navigationRef'
 import { storage, StorageKeys } from '@/core/storage'
 import type { Store } from '@/core/store'
@@ -34,6 +35,8 @@ export class SettingScreenStore {
   isEnableSaveVelunaSession = false
   /** Asks before the user is signed out. */
   isLogout = false
+  /** Drops answers for the last user. */
+  private readonly session = new Latest()
 
   constructor(readonly store: Store) {}
 
@@ -62,6 +65,7 @@ export class SettingScreenStore {
   }
 
   checkIsEnableBiometrics() {
+    const wanted = this.session.join()
     return this.busily(async () => {
       let isOn = false
       try {
@@ -70,7 +74,7 @@ export class SettingScreenStore {
         const reply = await ApiRequest<boolean | null>(AuthApis.checkIsEnableBiometrics, 'POST', body)
         isOn = reply.success && reply.data === true
       } finally {
-        this.setIsEnableBiometric(isOn)
+        if (wanted()) this.setIsEnableBiometric(isOn)
       }
     })
   }
@@ -138,6 +142,7 @@ export class SettingScreenStore {
   }
 
   async getStatusVelunaSession() {
+    const wanted = this.session.join()
     let isKept = false
     try {
       const reply = await ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
@@ -147,10 +152,11 @@ export class SettingScreenStore {
     } catch (error) {
       logError(error, 'kept signing sessions')
     }
-    this.setIsEnableSaveVelunaSession(isKept)
+    if (wanted()) this.setIsEnableSaveVelunaSession(isKept)
   }
 
   changeVelunaSession() {
+    const wanted = this.session.join()
     return this.busily(async () => {
       const value = !this.isEnableSaveVelunaSession
       let isKept = false
@@ -159,7 +165,7 @@ export class SettingScreenStore {
         if (reply.success) isKept = value
         else showToastError(reply.message)
       } finally {
-        this.setIsEnableSaveVelunaSession(isKept)
+        if (wanted()) this.setIsEnableSaveVelunaSession(isKept)
       }
     })
   }
