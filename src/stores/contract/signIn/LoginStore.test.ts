@@ -47,6 +47,7 @@ const sent = (path: string) => calls.filter((call) => call.path.endsWith(path))
 const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
 const home = { setVerifySubject: vi.fn() }
 const forgetUser = vi.fn()
+const resetCache = vi.fn()
 const shown = vi.spyOn(DialogService, 'show')
 let login: LoginStore
 
@@ -72,7 +73,7 @@ beforeEach(() => {
       forgetUser,
       listContractStore: list,
       mainStore: home,
-      detailContractStore: { resetCache: vi.fn() },
+      detailContractStore: { resetCache },
       settingScreenStore: { setIsEnableBiometric: vi.fn() },
     } as unknown as Store),
   )
@@ -158,6 +159,7 @@ it('forgets the last user before another one is known to the phone', async () =>
   await login.handleLogin()
   expect(forgetUser).toHaveBeenCalledOnce()
   expect(known).toBe('7')
+  expect(resetCache).toHaveBeenCalledBefore(forgetUser)
 })
 
 it('greets the last user when the login screen opens, but keeps what is typed meanwhile', async () => {

@@ -49,7 +49,6 @@ export const signOut = async (login: LoginStore, untouched: () => boolean) => {
   login.stopTwoStepCheck()
   login.set(nobody)
   forgetSession(login)
-  void login.store.detailContractStore.resetCache()
   void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   void storage.remove(StorageKeys.USER_ID)
   globalLoading.hide()
@@ -85,6 +84,8 @@ export const resetContractList = ({ store: { listContractStore } }: LoginStore) 
 
 /** Nothing that was seen in one session may show in the next. */
 const forgetSession = (login: LoginStore) => {
+  // First of all: it ends the transfers that the store still knows.
+  void login.store.detailContractStore.resetCache()
   login.store.forgetUser()
   resetContractList(login)
 }
