@@ -40,9 +40,6 @@ export const step = (person: Person, enterpriseId: string, role: number, status:
       : (null as string | null),
 })
 
-/** An approval that is signed, with the signature's picture in the contract. */
-const BY_CERTIFICATE = { isSignDigitalCertificate: true, signConfig: JSON.stringify({ showImage: true }) }
-
 const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
   enterpriseId: side.enterpriseId,
   contractEnterpriseId: Number(side.enterpriseId) + 5000,
@@ -68,7 +65,7 @@ type Kind = {
   by: 'me' | 'colleague' | 'partner'
   status: number
   /** The user's own part in the flow, where there is one. */
-  mine?: { role: number; status: number; byCertificate?: boolean }
+  mine?: { role: number; status: number }
   more?: (i: number, me: Account) => Partial<Contract>
 }
 
@@ -261,7 +258,7 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
   const ownStatus = mine?.status ?? usualStep(status, true)
   const steps = [
     mine
-      ? { ...step(me, own.enterpriseId, mine.role, mine.status, isOwn), ...(mine.byCertificate && BY_CERTIFICATE) }
+      ? step(me, own.enterpriseId, mine.role, mine.status, isOwn)
       : step(signer, own.enterpriseId, SIGN, ownStatus, isOwn),
     step(otherPerson, other.enterpriseId, SIGN, otherStep, !isOwn),
   ]
