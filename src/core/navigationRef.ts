@@ -24,7 +24,7 @@ const holds = (state: State | undefined, name: string): boolean =>
   !!state && (!!state.routeNames?.includes(name) || state.routes.some((route) => holds(route.state, name)))
 
 /** Tells whether a navigator that is mounted now has the route. */
-export const canOpen = (name: string) => navigationRef.isReady() && holds(navigationRef.getRootState() as State, name)
+export const canOpen = (name: string) => navigationRef.isReady() && holds(navigationRef.getRootState(), name)
 
 /** Waits until a navigator has the route: an edition's stack mounts a little after the sign-in. False when none comes. */
 export const untilRouteExists = (name: string, longest = 10_000) =>
