@@ -6,10 +6,10 @@ import { logError } from '@/platform/monitoring'
 
 /**
  * What to tell the user about something that failed. A request without an answer has no words of its own, and those of
- * a fault in the program mean nothing to them.
+ * a fault in the program mean nothing to them: then the text of the key `otherwise` stands in.
  */
-export const failureText = (error: unknown) =>
-  (error instanceof Error && error.name === 'Error' && error.message) || i18n.t('errors.errorAll')
+export const failureText = (error: unknown, otherwise = 'errors.errorAll') =>
+  (error instanceof Error && error.name === 'Error' && error.message) || i18n.t(otherwise)
 
 /** The data of a reply. Fails with a text for the user when the service refuses or can't be reached. */
 export const answered = async <T>(request: Promise<ApiReply<T>>) => {

@@ -1,3 +1,4 @@
+import { failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { showToastError } from '@/core/toasts'
@@ -11,7 +12,7 @@ export const findUserDepartment = async (list: RowActions, text: string) => {
     else list.alertError(reply)
   } catch (error) {
     logError(error, 'Department')
-    showToastError(error instanceof Error ? error.message : String(error))
+    showToastError(failureText(error))
   }
 }
 

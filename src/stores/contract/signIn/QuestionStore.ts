@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
@@ -78,7 +79,7 @@ export class QuestionStore {
       const reply = await ApiRequest<Question[] | null>(AuthApis.getQuestions)
       return reply.success ? (reply.data ?? []) : reply.message || i18n.t('question.loadQuestionsError')
     } catch (error) {
-      return (error instanceof Error && error.message) || i18n.t('question.loadQuestionsGenericError')
+      return failureText(error, 'question.loadQuestionsGenericError')
     }
   }
 
