@@ -1,5 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -61,12 +62,8 @@ export const sendMessage = async (detail: Detail, content: string, picked: Picke
 }
 
 const readLimit = async (code: string) => {
-  try {
-    const reply = await ApiRequest<{ value: string }>(AuthApis.commonAppParam, 'POST', { code })
-    return reply.success ? Number(reply.data.value) : undefined
-  } catch {
-    return undefined
-  }
+  const limit = await readParameter(code)
+  return limit && Number(limit.value)
 }
 
 export const loadChatLimits = async (detail: Detail) => {

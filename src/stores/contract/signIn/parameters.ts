@@ -1,19 +1,7 @@
-import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { readParameter } from '@/core/api/parameters'
 import { CodeParams } from '@/core/constants'
 import { isInternalApp } from '@/core/build'
-import { logError } from '@/platform/monitoring'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
-
-type Parameter = { value?: unknown }
-
-/** A parameter that the service sets for the app; nothing when it gives none. */
-const readParameter = async (code: string) => {
-  const reply = await ApiRequest<Parameter | null>(AuthApis.commonAppParam, 'POST', { code }).catch((error) =>
-    logError(error, code),
-  )
-  return (reply?.success && reply.data) || undefined
-}
 
 /** A length of time that the service sets, or the app's own. */
 export const readSeconds = async (code: string, otherwise: number) => {

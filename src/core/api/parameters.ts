@@ -1,0 +1,13 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { logError } from '@/platform/monitoring'
+
+type Parameter = { value?: unknown }
+
+/** A parameter that the service sets for the app; nothing when it gives none. */
+export const readParameter = async (code: string) => {
+  const reply = await ApiRequest<Parameter | null>(AuthApis.commonAppParam, 'POST', { code }).catch((error) =>
+    logError(error, code),
+  )
+  return (reply?.success && reply.data) || undefined
+}
