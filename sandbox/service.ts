@@ -19,6 +19,8 @@
  * - `world` holds all records (`world.ts`) and may be changed: the next calls see it.
  * - `pages` is for web pages on the first port, `remoteSigning` holds the two services that answer in plain JSON.
  *
+ * Tests and tools steer it by the addresses below "/_sandbox", which are at the end of this file and in `main.ts`.
+ *
  * Each service keeps its own world. Browser tests that run side by side start one each, on ports of their own.
  */
 import type { HttpBindings } from '@hono/node-server'
