@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
@@ -112,13 +113,16 @@ export class SettingScreenStore {
       const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password }
       const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
       if (reply.success) return await this.finishTurningOn(username)
-      runInAction(() => {
-        this.messageFailEnableBiometrics =
-          reply.code === WRONG_PASSWORD ? translate('biometrics.passwordIncorrect') : reply.message
-      })
+      const isWrongPassword = reply.code === WRONG_PASSWORD
+      this.refuseTurningOn(isWrongPassword ? translate('biometrics.passwordIncorrect') : reply.message)
     } catch (error) {
       logError(error, 'biometric sign-in')
+      this.refuseTurningOn(failureText(error))
     }
+  }
+
+  private refuseTurningOn(reason: string) {
+    this.messageFailEnableBiometrics = reason
   }
 
   private async finishTurningOn(username: string | null) {
