@@ -3,6 +3,9 @@ import { CommonActions, createNavigationContainerRef, type ParamListBase, StackA
 /** The app's one navigation container, for code that runs outside any screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>()
 
+/** Whatever can open a route. */
+export type Navigation = { navigate: (route: string, params?: object) => void }
+
 /**
  * Puts a screen in the place of the one now shown. The innermost navigator that has the route does it, so "login"
  * replaces the whole stack of a signed-in user.

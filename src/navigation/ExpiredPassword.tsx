@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ModalNotifyChangePassword } from '@/components/dialogs/ModalNotifyChangePassword'
 import { storage } from '@/core/storage'
@@ -7,7 +7,7 @@ type Props = { isExpired: boolean; isVerifySubject?: boolean }
 
 /** Covers the tabs of a user whose password has expired, and leads to the change of password. */
 export const ExpiredPassword = ({ isExpired, isVerifySubject }: Props) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
   useEffect(() => {
     if (isExpired) setOpen(true)

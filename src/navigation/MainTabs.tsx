@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { PlainScreen } from '@/components/layout/PlainScreen'
@@ -26,7 +26,7 @@ export const RootScreen = () => {
 
 /** Opens the contract of a link. The lists wait for the type that the link names, or they would load another. */
 const useDeepLink = () => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const { deepLinkModel } = (useRoute().params ?? {}) as { deepLinkModel?: string }
   const [isReady, setReady] = useState(false)
   useEffect(() => {
@@ -84,7 +84,7 @@ const MainTabs = observer(() => {
 /** One notice opens over the tabs, several open a screen of their own. */
 const CustomerCareNotices = observer(() => {
   const { mainStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
   const { isShowNotificationCSKH, listDataCSKH } = mainStore
 

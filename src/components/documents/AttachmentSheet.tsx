@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
@@ -17,7 +17,7 @@ type Props = { isVisible: boolean; onClose: () => void }
 /** Lists what is attached to the open contract, and opens one. */
 export const AttachmentSheet = observer(({ isVisible, onClose }: Props) => {
   const { listFileAttach } = useStore().detailContractStore
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const open = (initialIndex: number) => {
     onClose()
     navigation.navigate(RouterName.VIEW_ATTACHMENT, { attachments: listFileAttach, initialIndex })

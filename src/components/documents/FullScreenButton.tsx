@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet, TouchableOpacity } from 'react-native'
 import { AppColors, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -14,7 +14,7 @@ type Props = {
 
 /** Floats over a PDF file and opens it over the whole screen. */
 export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   return (
     <TouchableOpacity
       style={[styles.button, { top, right }]}

@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
@@ -16,7 +16,7 @@ import type { LinkedContract } from '@/stores/contract/contractList/types'
 /** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
 export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) => {
   const { detailContractStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const { status, isContractShare, isRevokeContractShare } = item
   const isIssued = status === ContractStatus.RETRY || status === ContractStatus.RELEASE
   const kind = translate(isContractShare ? 'editContract.sharedDocuments' : 'editContract.internalDocuments')

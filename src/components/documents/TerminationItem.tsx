@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { FontText } from '@/core/constants'
@@ -9,7 +9,7 @@ import type { LinkedContract } from '@/stores/contract/contractList/types'
 /** A document that ends the contract, or the contract that this document ends. A tap opens its files. */
 export const TerminationItem = ({ item }: { item: LinkedContract }) => {
   const { detailContractStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   return (
     <TouchableOpacity
       style={styles.row}

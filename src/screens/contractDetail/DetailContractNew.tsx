@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -27,8 +27,6 @@ const TABS = [
   { id: INFORMATION, labelTx: 'detailContract.tabInfo' },
 ]
 
-type Navigation = NavigationProp<ParamListBase>
-
 /** Reads the selected contract while the screen is there, another one too that a message selects meanwhile. */
 const useOpenContract = ({ detailContractStore: detail, listContractStore }: Store) => {
   const { listType } = (useRoute().params ?? {}) as { listType?: number }
@@ -49,7 +47,8 @@ const useOpenContract = ({ detailContractStore: detail, listContractStore }: Sto
 }
 
 /** The store asks to leave a contract that the user may not see, or that has been dealt with. */
-const useLeaving = ({ detailContractStore: detail }: Store, navigation: Navigation) => {
+const useLeaving = ({ detailContractStore: detail }: Store) => {
+  const navigation = useNavigation()
   const mustLeave = detail.navigateWithNoPermission || detail.navigateContractWaitSign || detail.isNotPermission
   useEffect(() => {
     if (!mustLeave) return
@@ -64,9 +63,9 @@ const useLeaving = ({ detailContractStore: detail }: Store, navigation: Navigati
 export const DetailContractNew = observer(() => {
   const store = useStore()
   const { detailContractStore: detail } = store
-  const navigation = useNavigation<Navigation>()
+  const navigation = useNavigation()
   useOpenContract(store)
-  useLeaving(store, navigation)
+  useLeaving(store)
   return (
     <View style={styles.screen}>
       <CommonAppbar
@@ -81,7 +80,7 @@ export const DetailContractNew = observer(() => {
       {detail.isShowLoading ? (
         <CircularProgress />
       ) : detail.contract.id ? (
-        <OpenContract navigation={navigation} />
+        <OpenContract />
       ) : (
         <RetryView messageTx="detailContract.notLoaded" onRetry={() => void detail.comp()} />
       )}
@@ -90,8 +89,9 @@ export const DetailContractNew = observer(() => {
   )
 })
 
-const OpenContract = observer(({ navigation }: { navigation: Navigation }) => {
+const OpenContract = observer(() => {
   const store = useStore()
+  const navigation = useNavigation()
   const { detailContractStore: detail, listContractStore: list } = store
   const { activeTabIndex } = detail
   const { id } = detail.contractInfo

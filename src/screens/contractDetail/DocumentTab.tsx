@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -25,7 +25,7 @@ type Place = { file: number; page: number }
 export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
   const { detailContractStore: store, listContractStore } = useStore()
   const { contract, mainContractAttachments, selectedFileIndex } = store
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const [place, setPlace] = useState<Place>({ file: 0, page: 1 })
   const page = place.file === selectedFileIndex ? place.page : 1
 

@@ -1,8 +1,9 @@
 import type { ImageSourcePropType } from 'react-native'
 import { ContractStatus } from '@/core/constants'
+import type { Navigation } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
-import { confirmContract, editContract, type Navigation, signContract } from '@/screens/contractDetail/journeys'
+import { confirmContract, editContract, signContract } from '@/screens/contractDetail/journeys'
 import type { ActionRequest } from '@/stores/contract/contractActions/types'
 
 export type DetailAction = {

@@ -1,12 +1,11 @@
 import { globalLoading, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
+import type { Navigation } from '@/core/navigationRef'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 
 /** What leads from the detail into other screens: signing, confirming, editing. */
-
-export type Navigation = { navigate: (route: string, params?: object) => void }
 
 /** Refusals of the service carry a code; the texts of other errors are not for users. */
 const tell = (error: unknown) => {

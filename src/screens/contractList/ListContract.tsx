@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
@@ -34,7 +34,7 @@ const PLACEHOLDERS = [1, 2, 3, 4, 5, 6]
 export const ListContract = observer(() => {
   const store = useStore()
   const { listContractStore: list, loginStore } = store
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const { isFromMainDashboard, firstDates } = useOpenedList(list)
   const [appbarHeight, setAppbarHeight] = useState(70)
   const [menuOf, setMenuOf] = useState<Contract>()

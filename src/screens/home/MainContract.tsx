@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useRef } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
@@ -111,7 +111,7 @@ export const MainContract = observer(() => {
 /** Opens a list in the period of the dashboard. */
 const useOpenList = () => {
   const { mainStore, listContractStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   return (listType: number) => {
     const { dateStart, dateEnd } = mainStore
     if (ON_THE_TAB.includes(listType)) {

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
@@ -96,7 +96,7 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
 export const StatisticalScreen = observer(() => {
   const store = useStore()
   const { statisticalStore, mainStore, listContractStore } = store
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   useFocusEffect(
     useCallback(() => {
       void statisticalStore.getUserDashboard()

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect } from 'react'
 import { isInternalApp } from '@/core/build'
@@ -13,7 +13,7 @@ import { useChangePasswordEntry } from '@/screens/settings/useChangePasswordEntr
 /** The settings tab of the contract editions. */
 export const SettingScreen = observer(() => {
   const { settingScreenStore: settings, loginStore, changePasswordStore, confirmModalStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const changePassword = useChangePasswordEntry(changePasswordStore)
   const { enterpriseType, currentScopeType, userType } = loginStore
 

@@ -1,10 +1,4 @@
-import {
-  StackActions,
-  useNavigation,
-  useRoute,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native'
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { translate } from '@/core/i18n'
@@ -16,7 +10,7 @@ import { ChangePasswordForm, type ChangePasswordParams } from '@/screens/signIn/
 /** The contract editions' change of password. An expired one is changed, or the user signs out. */
 export const ChangePassword = () => {
   const { verifySubjectStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const { isDisableBtn: isForced = false, isVerifySubject } = (useRoute().params ?? {}) as ChangePasswordParams
   useBackKey(() => isForced)
 

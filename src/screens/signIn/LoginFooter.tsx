@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
@@ -14,7 +14,7 @@ import { openUrl } from '@/platform/links'
 
 /** Help for those who cannot sign in, and the app's version. */
 export const LoginFooter = observer(() => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const { versionApp } = useStore().loginStore
   return (
     <View style={styles.footer}>

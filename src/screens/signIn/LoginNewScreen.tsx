@@ -1,10 +1,4 @@
-import {
-  CommonActions,
-  useIsFocused,
-  useNavigation,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native'
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { AppState, KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-native'
@@ -48,7 +42,7 @@ export const LoginNewScreen = observer(() => {
 /** Nobody is signed in from the moment this screen opens. */
 const useSignedOut = () => {
   const { loginStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   useEffect(() => {
     // The screens of the last session, and a login screen under them, are closed for good.
     navigation.dispatch((state) => CommonActions.reset({ ...state, index: 0, routes: state.routes.slice(-1) }))

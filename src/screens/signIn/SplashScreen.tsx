@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native'
+import { useNavigation, StackActions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Animated, Image, StatusBar, StyleSheet, View } from 'react-native'
 import { isInternalApp } from '@/core/build'
@@ -13,7 +13,7 @@ const SHOWN_AT_LEAST = 1500
 /** The first screen of every run. It leaves once its parameters are in and its logo has been seen. */
 export const SplashScreen = () => {
   const { loginStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const [appearing] = useState(() => new Animated.Value(0))
 
   useEffect(() => {

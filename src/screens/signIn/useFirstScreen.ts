@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { reaction } from 'mobx'
 import { useEffect } from 'react'
 import { replace } from '@/core/navigationRef'
@@ -9,7 +9,7 @@ import { followIncomingLink } from '@/stores/contract/signIn/followLink'
 /** Moves on as soon as a sign-in is complete, to the document of a link if one was opened before. */
 export const useFirstScreen = () => {
   const { loginStore } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   useEffect(() => {
     let deepLinkModel = ''
     const stopLinks = followIncomingLink((model) => {

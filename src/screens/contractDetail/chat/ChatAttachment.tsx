@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
@@ -32,7 +32,7 @@ const detailOf = ({ fileName, fileSize }: ChatFile) =>
 /** A file that came with a comment. PDF files and pictures show themselves and open; others are saved. */
 export const ChatAttachment = ({ file, isOwn, onLongPress }: Props) => {
   const { detailContractStore: detail } = useStore()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const isImage = isImageFileType(file.fileName)
   const hasPreview = isImage || getFileExtention(file.fileName).toLowerCase() === 'pdf'
   const { path, hasFailed, load } = usePreview(file, hasPreview)

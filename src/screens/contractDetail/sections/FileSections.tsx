@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { FileRow } from '@/components/documents/FileRow'
 import { RouterName } from '@/core/constants'
@@ -22,7 +22,7 @@ export const MainContractSection = observer(() => {
 /** What comes with the contract. A tap opens one over the whole screen. */
 export const AttachmentsSection = observer(() => {
   const { listFileAttach } = useStore().detailContractStore
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   return (
     <Rows items={listFileAttach} keyOf={({ id }) => id}>
       {(file, initialIndex) => (

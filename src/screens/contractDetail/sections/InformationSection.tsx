@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
@@ -109,7 +109,7 @@ const DigitisedRows = observer(() => {
 /** What the certification costs whoever made the contract. */
 const VerificationFee = observer(() => {
   const { contract, isShowRetry: isMine } = useStore().detailContractStore
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const isAttested = useIsAttested()
   if (!isAttested || !isMine || !((contract.verifyPrice ?? 0) > 0)) return null
   return (

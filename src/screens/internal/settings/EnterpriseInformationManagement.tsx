@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useStore } from '@/core/storeContext'
 import { SettingRow } from '@/screens/settings/SettingRow'
 import { SettingsPage } from '@/screens/settings/SettingsPage'
@@ -6,7 +6,7 @@ import { useChangePasswordEntry } from '@/screens/settings/useChangePasswordEntr
 
 /** The settings tab of the internal edition. */
 export const EnterpriseInformationManagement = () => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation()
   const changePassword = useChangePasswordEntry(useStore().changePasswordStoreInternal)
   return (
     <SettingsPage>

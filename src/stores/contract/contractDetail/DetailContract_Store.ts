@@ -1,5 +1,6 @@
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import type { Navigation } from '@/core/navigationRef'
 import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import {
@@ -10,7 +11,7 @@ import {
 } from '@/stores/contract/contractDetail/attachments'
 import { certifyAgain } from '@/stores/contract/contractDetail/certification'
 import { loadChatLimits, loadComments, openChatFile, sendMessage } from '@/stores/contract/contractDetail/comments'
-import { fetchLinked, type Navigation, openLinked } from '@/stores/contract/contractDetail/links'
+import { fetchLinked, openLinked } from '@/stores/contract/contractDetail/links'
 import { loadContract, loadSigners, openContract, refreshContract } from '@/stores/contract/contractDetail/load'
 import { fetchMainFile } from '@/stores/contract/contractDetail/mainFiles'
 import { drawPageAgain, markPageFailed, openDigitisedFile } from '@/stores/contract/contractDetail/pageImages'

@@ -4,6 +4,7 @@ import { DownloadStatus, RouterName } from '@/core/constants'
 import { getFilePathFromCacheById } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import type { Navigation } from '@/core/navigationRef'
 import { showToastError } from '@/core/toasts'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
@@ -14,9 +15,6 @@ import type { Id, LinkedContract } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store
-
-/** Whatever can open a route. */
-export type Navigation = { navigate: (route: string, params?: object) => void }
 
 const idOf = ({ id, receiveId }: LinkedContract) => id ?? receiveId ?? ''
 

@@ -1,8 +1,8 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 import { runInAction } from 'mobx'
 import { LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import type { Navigation } from '@/core/navigationRef'
 import { StorageKeys } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { keyValue } from '@/platform/keyValue'
@@ -92,7 +92,7 @@ export class LoginStore {
   timeWaitSign = 0
   messageSignError = ''
   signError = false
-  navigation?: NavigationProp<ParamListBase>
+  navigation?: Navigation
 
   // Parameters of the service
   versionApp = ''
@@ -303,7 +303,7 @@ export class LoginStore {
     this.messageSignError = message
   }
 
-  setNavigation(navigation: NavigationProp<ParamListBase>) {
+  setNavigation(navigation: Navigation) {
     this.navigation = navigation
   }
 }
