@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -8,16 +9,16 @@ type Props = { onPressFunction: () => void; style?: StyleProp<ViewStyle> }
 
 /** Floats over a list that has been scrolled, at the lower right of their parent. */
 export const ButtonScrollToTop = ({ onPressFunction, style }: Props) => (
-  <TouchableOpacity
+  <IconButton
+    icon={Icons.ARROW_DOWN}
+    tintColor={AppColors.primaryColor}
+    iconStyle={styles.arrow}
+    label={translate('common.scrollToTop')}
     style={[styles.button, style]}
     hitSlop={8}
     onPress={onPressFunction}
-    accessibilityRole="button"
-    accessibilityLabel={translate('common.scrollToTop')}
     testID="scroll-to-top"
-  >
-    <Image source={Icons.ARROW_DOWN} resizeMode="contain" tintColor={AppColors.primaryColor} style={styles.arrow} />
-  </TouchableOpacity>
+  />
 )
 
 const styles = StyleSheet.create({

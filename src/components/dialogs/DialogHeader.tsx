@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -16,15 +17,15 @@ type Props = {
 }
 
 export const CloseButton = ({ onPress, style }: { onPress?: () => void; style?: StyleProp<ViewStyle> }) => (
-  <TouchableOpacity
-    onPress={onPress}
-    hitSlop={10}
+  <IconButton
+    icon={Icons.ICON_X}
+    tintColor={AppColors.color_727272}
+    iconStyle={styles.cross}
+    label={translate('common.close')}
     style={[styles.close, style]}
-    accessibilityRole="button"
-    accessibilityLabel={translate('common.close')}
-  >
-    <Image source={Icons.ICON_X} tintColor={AppColors.color_727272} style={styles.cross} />
-  </TouchableOpacity>
+    hitSlop={10}
+    onPress={onPress}
+  />
 )
 
 /** A dialog's title with its close button; in a row the title stays in the middle. */

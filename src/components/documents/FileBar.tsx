@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { DropdownButton, type Option } from '@/components/basics/buttonKit'
+import { IconButton } from '@/components/basics/IconButton'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -19,18 +21,8 @@ type Props = {
   onPressViewFullScreen?: () => void
 }
 
-type ButtonProps = { icon: ImageSourcePropType; label: string; onPress: () => void; testID: string }
-
-const BarButton = ({ icon, label, onPress, testID }: ButtonProps) => (
-  <TouchableOpacity
-    style={styles.button}
-    onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    testID={testID}
-  >
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-  </TouchableOpacity>
+const BarButton = (props: ComponentProps<typeof IconButton>) => (
+  <IconButton style={styles.button} iconStyle={styles.icon} {...props} />
 )
 
 /** Stands above a file: chooses another one, and how its pages are shown. */

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { Image, StyleSheet, TouchableOpacity } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { AppColors, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -16,15 +17,14 @@ type Props = {
 export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
   const navigation = useNavigation()
   return (
-    <TouchableOpacity
+    <IconButton
+      icon={Icons.EXPAND}
+      iconStyle={perfectSize(24, 24)}
+      label={translate('viewFile.fullScreen')}
       style={[styles.button, { top, right }]}
       onPress={() => navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: filePath })}
-      accessibilityRole="button"
-      accessibilityLabel={translate('viewFile.fullScreen')}
       testID="full-screen"
-    >
-      <Image source={Icons.EXPAND} style={perfectSize(24, 24)} />
-    </TouchableOpacity>
+    />
   )
 }
 

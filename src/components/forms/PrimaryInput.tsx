@@ -5,10 +5,10 @@ import {
   type StyleProp,
   type TextInput as NativeTextInput,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput, type TextInputProps } from '@/components/basics/TextInput'
 import { Tooltip } from '@/components/forms/Tooltip'
@@ -90,31 +90,27 @@ export const PrimaryInput = ({
           onSubmitEditing={nextInputRef ? () => nextInputRef.current?.focus() : onSubmitEditing}
         />
         {value ? (
-          <TouchableOpacity
+          <IconButton
+            icon={Icons.CLOSE_X}
+            tintColor={AppColors.color_9CA3AF}
+            iconStyle={styles.cross}
+            label={translate('common.clear')}
             style={styles.clear}
             hitSlop={6}
             onPress={() => onChangeText?.('')}
-            accessibilityRole="button"
-            accessibilityLabel={translate('common.clear')}
-          >
-            <Image source={Icons.CLOSE_X} tintColor={AppColors.color_9CA3AF} style={styles.cross} />
-          </TouchableOpacity>
+          />
         ) : (
           <View style={styles.clear} />
         )}
         {isPassword && (
-          <TouchableOpacity
+          <IconButton
+            icon={isShown ? Icons.ICON_EYE : Icons.ICON_HIDE}
+            tintColor={AppColors.color_6B7280}
+            iconStyle={styles.eyePicture}
+            label={translate(isShown ? 'common.hidePassword' : 'common.showPassword')}
             style={styles.eye}
             onPress={() => setShown(!isShown)}
-            accessibilityRole="button"
-            accessibilityLabel={translate(isShown ? 'common.hidePassword' : 'common.showPassword')}
-          >
-            <Image
-              source={isShown ? Icons.ICON_EYE : Icons.ICON_HIDE}
-              tintColor={AppColors.color_6B7280}
-              style={styles.eyePicture}
-            />
-          </TouchableOpacity>
+          />
         )}
         {suffixComponent}
       </View>

@@ -1,10 +1,9 @@
-import { Image, StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
+import { BackButton } from '@/components/layout/BackButton'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors } from '@/core/constants'
-import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = { title?: string; onBackPress?: () => void; isShowLeading?: boolean }
@@ -15,24 +14,7 @@ export const CommonAppbar = ({ title, onBackPress, isShowLeading = true }: Props
     <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
     <View style={[styles.row, { paddingTop: useStatusBarHeight() + verticalScale(16) }]}>
       <View style={styles.side}>
-        {isShowLeading && (
-          <TouchableOpacity
-            style={styles.back}
-            activeOpacity={0.7}
-            hitSlop={12}
-            onPress={onBackPress}
-            accessibilityRole="button"
-            accessibilityLabel={translate('common.back')}
-            testID="back"
-          >
-            <Image
-              source={Icons.ARROW_LEFT}
-              resizeMode="contain"
-              tintColor={AppColors.color_FFFFFF}
-              style={styles.arrow}
-            />
-          </TouchableOpacity>
-        )}
+        {isShowLeading && <BackButton tintColor={AppColors.color_FFFFFF} style={styles.back} onPress={onBackPress} />}
       </View>
       <Text
         text={title}
@@ -55,6 +37,5 @@ const styles = StyleSheet.create({
   },
   side: { flex: 0.6 },
   title: { flex: 5 },
-  back: { width: 24, height: 24, justifyContent: 'center' },
-  arrow: { width: 24, height: 24 },
+  back: { alignSelf: 'flex-start' },
 })

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View, type LayoutChangeEvent } from 'react-native'
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
+import { BackButton } from '@/components/layout/BackButton'
 import { AppColors } from '@/core/constants'
-import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 
 type Props = {
@@ -27,15 +27,12 @@ export const CustomAppbar = ({ title, isShowLeading = true, backFunction, action
     <View style={[appBarStyles.band, { paddingTop: useSafeAreaInsets().top }]} onLayout={onLayout}>
       <View style={[styles.row, !bottom && styles.alone]}>
         {isShowLeading ? (
-          <TouchableOpacity
-            onPress={backFunction ?? (() => navigation.goBack())}
-            hitSlop={8}
-            accessibilityRole="button"
-            accessibilityLabel={translate('common.back')}
-            testID="back"
-          >
-            <Image source={Icons.CHEVRON_LEFT} tintColor={AppColors.color_FFFFFF} style={styles.side} />
-          </TouchableOpacity>
+          <BackButton
+            icon={Icons.CHEVRON_LEFT}
+            tintColor={AppColors.color_FFFFFF}
+            iconStyle={styles.side}
+            onPress={backFunction ?? navigation.goBack}
+          />
         ) : (
           <View style={styles.side} />
         )}

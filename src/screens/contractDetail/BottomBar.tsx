@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -54,20 +55,16 @@ export const BottomBar = ({ actions, listType, isDigital, onHeight }: Props) => 
             {left && <BarButton action={left} icon={leftIcon(left)} onPress={run} />}
             {right && <BarButton action={right} icon={hasRoles ? Icons.PEN_SIGN : right.icon} onPress={run} isMain />}
             {menu.length > 0 && (
-              <TouchableOpacity
+              <IconButton
+                icon={Icons.THREE_DOT_VERTICAL}
+                tintColor={AppColors.color_4C515B}
+                iconStyle={perfectSize(20, 20)}
+                label={translate('listContract.selectFunction')}
                 style={styles.more}
                 onPress={() => setMenuOpen(!isMenuOpen)}
-                accessibilityRole="button"
-                accessibilityLabel={translate('listContract.selectFunction')}
                 aria-expanded={isMenuOpen}
                 testID="more-actions"
-              >
-                <Image
-                  source={Icons.THREE_DOT_VERTICAL}
-                  tintColor={AppColors.color_4C515B}
-                  style={perfectSize(20, 20)}
-                />
-              </TouchableOpacity>
+              />
             )}
           </>
         )}

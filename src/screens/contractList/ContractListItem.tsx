@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { Image, Pressable, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
@@ -47,15 +48,14 @@ export const ContractListItem = observer(
     const hasHeader = !!status || !!identity || isAtMinistry
     const subtitle = rowSubtitle(item, listType)
     const menuButton = hasMenu && (
-      <TouchableOpacity
-        onPress={() => onPressMenu(item)}
+      <IconButton
+        icon={Icons.MORE_VERTICAL}
+        iconStyle={styles.menu}
+        label={translate('listContract.selectFunction')}
         hitSlop={12}
-        accessibilityRole="button"
-        accessibilityLabel={translate('listContract.selectFunction')}
+        onPress={() => onPressMenu(item)}
         testID={`menu-${item.id}`}
-      >
-        <Image source={Icons.MORE_VERTICAL} style={styles.menu} />
-      </TouchableOpacity>
+      />
     )
     return (
       <Pressable

@@ -1,4 +1,5 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -28,15 +29,15 @@ export const CurrentFilter = ({ currentFilterItems, onClear }: Props) =>
       {currentFilterItems.map(({ key, label }) => (
         <View key={key} style={styles.chip} testID={`filter-${key}`}>
           <Text text={label} style={styles.label} />
-          <TouchableOpacity
-            onPress={() => onClear(CLEARED[key])}
+          <IconButton
+            icon={Icons.ICON_X}
+            tintColor={AppColors.color_6B7280}
+            iconStyle={styles.cross}
+            label={translate('common.clear')}
             hitSlop={10}
-            accessibilityRole="button"
-            accessibilityLabel={translate('common.clear')}
+            onPress={() => onClear(CLEARED[key])}
             testID={`clear-${key}`}
-          >
-            <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
-          </TouchableOpacity>
+          />
         </View>
       ))}
     </ScrollView>

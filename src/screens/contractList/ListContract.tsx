@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, ListContractType, RouterName } from '@/core/constants'
@@ -169,15 +170,15 @@ const Busy = () => {
 }
 
 const CreateButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
+  <IconButton
+    icon={Icons.FILE_PLUS}
+    tintColor={AppColors.color_FFFFFF}
+    iconStyle={perfectSize(24, 24)}
+    label={translate('listContract.addNewContractFromTemplate')}
     style={styles.create}
     onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel={translate('listContract.addNewContractFromTemplate')}
     testID="create-contract-fab"
-  >
-    <Image source={Icons.FILE_PLUS} tintColor={AppColors.color_FFFFFF} style={perfectSize(24, 24)} />
-  </TouchableOpacity>
+  />
 )
 
 const styles = StyleSheet.create({

@@ -1,16 +1,10 @@
 import { useEffect, useState } from 'react'
-import {
-  Image,
-  StatusBar,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ImageSourcePropType,
-  type LayoutChangeEvent,
-} from 'react-native'
+import { StatusBar, StyleSheet, View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { appBarStyles } from '@/components/layout/appBarStyles'
+import { BackButton } from '@/components/layout/BackButton'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors, FontText } from '@/core/constants'
@@ -113,23 +107,21 @@ export const ListContractHeader = ({
                 }}
               />
               {!!value && (
-                <TouchableOpacity
-                  onPress={clear}
+                <IconButton
+                  icon={Icons.ICON_X}
+                  tintColor={AppColors.color_6B7280}
+                  iconStyle={styles.cross}
+                  label={translate('common.clear')}
                   hitSlop={12}
-                  accessibilityRole="button"
-                  accessibilityLabel={translate('common.clear')}
+                  onPress={clear}
                   testID="clear-search"
-                >
-                  <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
-                </TouchableOpacity>
+                />
               )}
             </View>
           </>
         ) : (
           <>
-            {onBackPress && (
-              <HeaderButton icon={Icons.ARROW_LEFT} labelTx="common.back" testID="back" onPress={onBackPress} />
-            )}
+            {onBackPress && <BackButton tintColor={AppColors.color_FFFFFF} onPress={onBackPress} />}
             <Text
               tx={titleTx}
               numberOfLines={1}
@@ -160,15 +152,15 @@ export const ListContractHeader = ({
 type ButtonProps = { icon: ImageSourcePropType; labelTx: string; testID: string; onPress: () => void }
 
 const HeaderButton = ({ icon, labelTx, testID, onPress }: ButtonProps) => (
-  <TouchableOpacity
-    onPress={onPress}
+  <IconButton
+    icon={icon}
+    tintColor={AppColors.color_FFFFFF}
+    iconStyle={styles.icon}
+    label={translate(labelTx)}
     hitSlop={8}
-    accessibilityRole="button"
-    accessibilityLabel={translate(labelTx)}
+    onPress={onPress}
     testID={testID}
-  >
-    <Image source={icon} resizeMode="contain" tintColor={AppColors.color_FFFFFF} style={styles.icon} />
-  </TouchableOpacity>
+  />
 )
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
-import { Image, Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { Dialog } from '@/components/dialogs/Dialog'
@@ -79,24 +80,23 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
           testID="template-search"
         />
         {!!text && (
-          <TouchableOpacity
-            onPress={() => type('')}
+          <IconButton
+            icon={Icons.ICON_X}
+            tintColor={AppColors.color_6B7280}
+            iconStyle={styles.cross}
+            label={translate('common.clear')}
             hitSlop={8}
-            accessibilityRole="button"
-            accessibilityLabel={translate('common.clear')}
-          >
-            <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={styles.cross} />
-          </TouchableOpacity>
+            onPress={() => type('')}
+          />
         )}
         {(!chosen || isListOpen) && (
-          <TouchableOpacity
-            onPress={() => setListOpen(!isListOpen)}
+          <IconButton
+            icon={Icons.ARROW_DOWN}
+            iconStyle={[styles.chevron, isListOpen && styles.chevronOpen]}
+            label={translate('templateContract.title')}
             hitSlop={8}
-            accessibilityRole="button"
-            accessibilityLabel={translate('templateContract.title')}
-          >
-            <Image source={Icons.ARROW_DOWN} style={[styles.chevron, isListOpen && styles.chevronOpen]} />
-          </TouchableOpacity>
+            onPress={() => setListOpen(!isListOpen)}
+          />
         )}
       </View>
       {isListOpen && (templates || !!text) && (

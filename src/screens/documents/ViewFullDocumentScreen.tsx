@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { RetryView, Text } from '@/components/basics/componentKit'
+import { IconButton } from '@/components/basics/IconButton'
 import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
@@ -39,15 +40,15 @@ export const ViewFullDocumentScreen = () => {
         <PdfPages uri={base64Data} horizontal maxZoom={6} onLoad={setPageCount} onPage={setPage} onError={fail} />
       )}
       <PageCounter page={page} pageCount={pageCount} style={[styles.counter, { bottom: downloadFunction ? 90 : 20 }]} />
-      <TouchableOpacity
+      <IconButton
+        icon={Icons.ICON_X}
+        tintColor={AppColors.color_FFFFFF}
+        iconStyle={styles.cross}
+        label={translate('common.close')}
         style={styles.close}
         onPress={navigation.goBack}
-        accessibilityRole="button"
-        accessibilityLabel={translate('common.close')}
         testID="close"
-      >
-        <Image source={Icons.ICON_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />
-      </TouchableOpacity>
+      />
       {downloadFunction && (
         <TouchableOpacity style={styles.download} onPress={downloadFunction} accessibilityRole="button">
           <Image source={Icons.DOWNLOAD} style={styles.icon} />

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
-import { Image, StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { BackButton } from '@/components/layout/BackButton'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors } from '@/core/constants'
-import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = { onBack: () => void; children: ReactNode }
@@ -12,15 +11,7 @@ type Props = { onBack: () => void; children: ReactNode }
 export const ViewerHeader = ({ onBack, children }: Props) => (
   <View style={[styles.header, { paddingTop: useStatusBarHeight() + verticalScale(8) }]}>
     <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
-    <TouchableOpacity
-      onPress={onBack}
-      hitSlop={12}
-      accessibilityRole="button"
-      accessibilityLabel={translate('common.back')}
-      testID="back"
-    >
-      <Image source={Icons.ARROW_LEFT} tintColor={AppColors.black} style={styles.arrow} />
-    </TouchableOpacity>
+    <BackButton tintColor={AppColors.black} onPress={onBack} />
     {children}
   </View>
 )
@@ -33,5 +24,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(16),
     paddingBottom: verticalScale(8),
   },
-  arrow: { width: 24, height: 24 },
 })

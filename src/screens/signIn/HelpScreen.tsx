@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { BackButton } from '@/components/layout/BackButton'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { AppColors, FontText } from '@/core/constants'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import { BackButton } from '@/screens/signIn/BackButton'
 
 /** The white frame of the help that is open to people who have not signed in. */
 export const HelpScreen = ({ title, children }: { title: string; children: ReactNode }) => {
@@ -14,7 +14,7 @@ export const HelpScreen = ({ title, children }: { title: string; children: React
     <View style={[styles.screen, { paddingTop: useStatusBarHeight() }]}>
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <View style={styles.header}>
-        <BackButton onPressed={goBack} />
+        <BackButton tintColor={AppColors.color_2D3036} onPress={goBack} />
         <Text tx={title} numberOfLines={1} style={styles.title} accessibilityRole="header" />
       </View>
       {children}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { Image, Keyboard, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { Keyboard, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { isInternalApp } from '@/core/build'
 import { AppColors, CREDENTIAL_TYPE, FontText, LOGIN_SCREENS } from '@/core/constants'
@@ -74,9 +75,7 @@ const LinkedAccounts = () => {
 type LinkedAccountProps = { name: string; picture: ImageSourcePropType; onPress: () => void }
 
 const LinkedAccount = ({ name, picture, onPress }: LinkedAccountProps) => (
-  <TouchableOpacity style={styles.account} onPress={onPress} accessibilityRole="button" accessibilityLabel={name}>
-    <Image source={picture} resizeMode="contain" style={styles.picture} />
-  </TouchableOpacity>
+  <IconButton icon={picture} iconStyle={styles.picture} label={name} style={styles.account} onPress={onPress} />
 )
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CONFIGS } from '@/core/config'
@@ -42,15 +43,15 @@ export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) =
       >
         {width > 0 && <WebPage source={{ uri: captchaPage(width) }} onNavigation={follow} />}
         {isLoading && <LoadingView />}
-        <TouchableOpacity
+        <IconButton
+          icon={Icons.CLOSE_X}
+          tintColor={AppColors.color_FFFFFF}
+          iconStyle={styles.cross}
+          label={translate('common.close')}
           style={styles.close}
-          onPress={onClose}
           hitSlop={10}
-          accessibilityRole="button"
-          accessibilityLabel={translate('common.close')}
-        >
-          <Image source={Icons.CLOSE_X} tintColor={AppColors.color_FFFFFF} style={styles.cross} />
-        </TouchableOpacity>
+          onPress={onClose}
+        />
       </View>
     </Dialog>
   )

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { useShimmerAnimation } from '@/components/basics/useShimmerAnimation'
@@ -88,14 +89,14 @@ const SearchBox = observer(() => {
         testID="question-search"
       />
       {!!searchText && (
-        <TouchableOpacity
-          onPress={() => setSearchText('')}
+        <IconButton
+          icon={Icons.CLOSE_X}
+          tintColor={AppColors.color_9CA3AF}
+          iconStyle={styles.cross}
+          label={translate('common.clear')}
           hitSlop={10}
-          accessibilityRole="button"
-          accessibilityLabel={translate('common.clear')}
-        >
-          <Image source={Icons.CLOSE_X} tintColor={AppColors.color_9CA3AF} style={styles.cross} />
-        </TouchableOpacity>
+          onPress={() => setSearchText('')}
+        />
       )}
     </View>
   )

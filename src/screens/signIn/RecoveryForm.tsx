@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
+import { BackButton } from '@/components/layout/BackButton'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import { BackButton } from '@/screens/signIn/BackButton'
 
 type Props = {
   /** Keys of the texts. */
@@ -21,7 +21,7 @@ type Props = {
 export const RecoveryForm = ({ title, instruction, button, onBack, onSubmit, children }: Props) => (
   <View style={styles.form}>
     <View style={styles.header}>
-      <BackButton onPressed={onBack} />
+      <BackButton tintColor={AppColors.color_2D3036} onPress={onBack} />
       <Text tx={title} style={styles.title} accessibilityRole="header" />
     </View>
     {instruction && <Text tx={instruction} style={styles.instruction} />}

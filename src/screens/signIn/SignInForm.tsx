@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef, type ComponentProps, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
@@ -100,15 +101,15 @@ export const FormLink = ({ tx, onPress, isSwitch, isUnderlined, after }: FormLin
 const ButtonBiometricsAuth = () => {
   const { handleLoginWithBiometrics } = useStore().loginStore
   return (
-    <TouchableOpacity
+    <IconButton
+      icon={Icons.FINGERPRINT}
+      tintColor={AppColors.primaryColor}
+      iconStyle={styles.fingerprintPicture}
+      label={translate('loginScreen.loginTouchId')}
       style={styles.fingerprint}
       onPress={handleLoginWithBiometrics}
-      accessibilityRole="button"
-      accessibilityLabel={translate('loginScreen.loginTouchId')}
       testID="biometrics"
-    >
-      <Image source={Icons.FINGERPRINT} tintColor={AppColors.primaryColor} style={styles.fingerprintPicture} />
-    </TouchableOpacity>
+    />
   )
 }
 

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
+import { TextInput } from '@/components/basics/TextInput'
 import { AppColors, FontText } from '@/core/constants'
 import { isAttachmentType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
@@ -60,9 +62,15 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
     <View style={styles.container}>
       {replyData && <ReplyContext comment={replyData} onClose={onEndReply} />}
       <View style={styles.row}>
-        <TouchableOpacity onPress={pick} hitSlop={8} accessibilityRole="button" testID="attach">
-          <Image source={Icons.ATTACHMENT} tintColor={AppColors.color_6B7280} style={perfectSize(22, 22)} />
-        </TouchableOpacity>
+        <IconButton
+          icon={Icons.ATTACHMENT}
+          tintColor={AppColors.color_6B7280}
+          iconStyle={perfectSize(22, 22)}
+          label={translate('addCustomer.uploadFile')}
+          hitSlop={8}
+          onPress={pick}
+          testID="attach"
+        />
         <View style={styles.message}>
           {files.length > 0 && (
             <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.files}>
@@ -86,13 +94,15 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
             testID="message"
           />
         </View>
-        <TouchableOpacity onPress={send} hitSlop={8} accessibilityRole="button" testID="send">
-          <Image
-            source={Icons.SEND_LINK}
-            tintColor={canSend ? AppColors.primaryColor : AppColors.color_text_disable}
-            style={perfectSize(22, 22)}
-          />
-        </TouchableOpacity>
+        <IconButton
+          icon={Icons.SEND_LINK}
+          tintColor={canSend ? AppColors.primaryColor : AppColors.color_text_disable}
+          iconStyle={perfectSize(22, 22)}
+          label={translate('listCustomerMenu.send')}
+          hitSlop={8}
+          onPress={send}
+          testID="send"
+        />
       </View>
     </View>
   )
@@ -107,9 +117,15 @@ const ReplyContext = ({ comment, onClose }: { comment: Comment; onClose: () => v
       </Text>
       <Text text={quoteOf(comment)} numberOfLines={1} style={styles.replyText} />
     </View>
-    <TouchableOpacity onPress={onClose} hitSlop={10} accessibilityRole="button" testID="end-reply">
-      <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={perfectSize(12, 12)} />
-    </TouchableOpacity>
+    <IconButton
+      icon={Icons.ICON_X}
+      tintColor={AppColors.color_6B7280}
+      iconStyle={perfectSize(12, 12)}
+      label={translate('common.close')}
+      hitSlop={10}
+      onPress={onClose}
+      testID="end-reply"
+    />
   </View>
 )
 
@@ -117,9 +133,15 @@ const AttachmentItem = ({ name, onRemove }: { name: string; onRemove: () => void
   <View style={styles.file} testID="picked-file">
     <Image source={Pictures.ic_doc} style={perfectSize(18, 20)} />
     <Text text={name} numberOfLines={2} style={styles.fileName} />
-    <TouchableOpacity onPress={onRemove} hitSlop={10} accessibilityRole="button" testID="remove-file">
-      <Image source={Icons.ICON_X} tintColor={AppColors.color_6B7280} style={perfectSize(10, 10)} />
-    </TouchableOpacity>
+    <IconButton
+      icon={Icons.ICON_X}
+      tintColor={AppColors.color_6B7280}
+      iconStyle={perfectSize(10, 10)}
+      label={translate('common.clear')}
+      hitSlop={10}
+      onPress={onRemove}
+      testID="remove-file"
+    />
   </View>
 )
 
