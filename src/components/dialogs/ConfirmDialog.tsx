@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { texts } from '@/components/styles/texts'
 import { FontText } from '@/core/constants'
 import { highlight } from '@/core/highlights'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   isVisible: boolean
@@ -56,10 +56,10 @@ export const ConfirmDialog = ({
             ))
           : message)}
     </Text>
-    <View style={styles.footer}>
+    <DialogFooter>
       <OutlinedButton label={rest.cancelText} onPressed={onCancel} />
       <FilledButton label={rest.confirmText} onPressed={rest.onConfirm} />
-    </View>
+    </DialogFooter>
   </Dialog>
 )
 
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end' },
   icon: { ...perfectSize(48, 48), alignSelf: 'center', marginBottom: verticalScale(12) },
   title: { ...texts.title, textAlign: 'center' },
-  message: { ...texts.message, marginVertical: verticalScale(16), textAlign: 'center' },
+  message: { ...texts.message, marginTop: verticalScale(16), textAlign: 'center' },
   bold: { fontFamily: FontText.ROBOTO_BOLD },
-  footer: { flexDirection: 'row', gap: horizontalScale(8) },
 })

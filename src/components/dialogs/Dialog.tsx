@@ -7,6 +7,7 @@ import {
   View,
   type ScrollViewProps,
   type StyleProp,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native'
 import { ToastHost } from '@/components/dialogs/ToastHost'
@@ -61,6 +62,9 @@ export const DialogBody = ({ style, ...props }: ScrollViewProps & { ref?: Ref<Sc
   <ScrollView keyboardShouldPersistTaps="handled" style={[styles.body, style]} {...props} />
 )
 
+/** A dialog's buttons, side by side. */
+export const DialogFooter = ({ style, ...props }: ViewProps) => <View style={[styles.footer, style]} {...props} />
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   center: { justifyContent: 'center', paddingHorizontal: horizontalScale(16) },
@@ -73,5 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   body: { flexGrow: 0, flexShrink: 1 },
+  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
   sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingBottom: verticalScale(24) },
 })

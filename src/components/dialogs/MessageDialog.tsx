@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { texts } from '@/components/styles/texts'
 import { verticalScale } from '@/core/scaling'
 
@@ -28,14 +28,13 @@ export const MessageDialog = ({ isVisible, title, message, buttonText, onClose, 
   >
     <Text text={title} style={styles.title} accessibilityRole="header" />
     <Text style={styles.message}>{message}</Text>
-    <View style={styles.footer}>
+    <DialogFooter>
       <FilledButton label={buttonText} onPressed={onClose} />
-    </View>
+    </DialogFooter>
   </Dialog>
 )
 
 const styles = StyleSheet.create({
   title: { ...texts.title, textAlign: 'center' },
-  message: { ...texts.message, marginVertical: verticalScale(16), textAlign: 'center' },
-  footer: { flexDirection: 'row' },
+  message: { ...texts.message, marginTop: verticalScale(16), textAlign: 'center' },
 })

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
-import { ActivityIndicator, Keyboard, StyleSheet, View, type TextInput } from 'react-native'
+import { ActivityIndicator, Keyboard, StyleSheet, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { PeopleList, usePeopleSearch, type Person } from '@/components/dialogs/people'
@@ -10,7 +10,7 @@ import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { responsiveFontSize, verticalScale } from '@/core/scaling'
 
 type Props<P> = {
   title: string
@@ -66,7 +66,7 @@ export const PersonPicker = <P extends Person>({ title, search, onClose, onSubmi
         {!!found.people?.length && <PeopleList people={found.people} chosen={chosen} onChoose={choose} />}
         {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={styles.nobody} />}
       </DialogBody>
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
         <FilledButton
           label={texts.confirmText}
@@ -74,7 +74,7 @@ export const PersonPicker = <P extends Person>({ title, search, onClose, onSubmi
           onPressed={() => chosen && submit(() => onSubmit(chosen))}
           testID="submit-person"
         />
-      </View>
+      </DialogFooter>
       {overlays}
       <ModalNoInternet modalVisible={found.isOffline} onClose={found.closeOffline} />
     </Dialog>
@@ -91,5 +91,4 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_6B7280,
   },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

@@ -1,12 +1,12 @@
 import { useRef, useState, type ReactNode } from 'react'
-import { StyleSheet, View, type TextInput } from 'react-native'
+import { StyleSheet, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { TextArea } from '@/components/forms/TextArea'
 import { translate } from '@/core/i18n'
-import { horizontalScale, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 
 type Props = {
   title: string
@@ -49,7 +49,7 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
           testID="reason"
         />
       </DialogBody>
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
         <FilledButton
           label={rest.confirmText}
@@ -57,7 +57,7 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
           onPressed={() => submit(() => onSubmit(reason))}
           testID="submit-reason"
         />
-      </View>
+      </DialogFooter>
       {overlays}
     </Dialog>
   )
@@ -65,5 +65,4 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
 
 const styles = StyleSheet.create({
   header: { marginBottom: verticalScale(16) },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { Image, Keyboard, StyleSheet, View } from 'react-native'
+import { Image, Keyboard, StyleSheet } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox, Text } from '@/components/basics/componentKit'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { perfectSize, verticalScale } from '@/core/scaling'
 
 type NoticeProps = {
   isVisible: boolean
@@ -33,10 +33,10 @@ export const LeaveForStoreDialog = ({ isVisible, title, message, later, children
     <Text text={title} style={styles.title} accessibilityRole="header" />
     <Text text={message} style={styles.message} />
     {children}
-    <View style={styles.footer}>
+    <DialogFooter style={styles.footer}>
       {later && <OutlinedButton label={later.text} onPressed={later.onPress} />}
       <FilledButton label={agree.textBtnAgree} onPressed={agree.onPressAgree} />
-    </View>
+    </DialogFooter>
   </Dialog>
 )
 
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   title: { ...texts.title, marginTop: verticalScale(12), textAlign: 'center' },
   message: { ...texts.message, marginVertical: verticalScale(12), textAlign: 'center' },
   checkRow: { paddingVertical: verticalScale(8), marginBottom: verticalScale(8) },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(4) },
+  footer: { marginTop: verticalScale(4) },
 })

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/componentKit'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { FileRow } from '@/components/documents/FileRow'
 import { AppColors, FontText, RouterName } from '@/core/constants'
@@ -34,9 +34,9 @@ export const AttachmentSheet = observer(({ isVisible, onClose }: Props) => {
       ) : (
         <Text tx="detailContract.noAttachment" style={styles.empty} />
       )}
-      <View style={styles.footer}>
+      <DialogFooter style={styles.footer}>
         <FilledButton label={translate('common.close')} onPressed={onClose} />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 })
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_6B7280,
   },
-  footer: { flexDirection: 'row' },
+  footer: { marginTop: 0 },
 })

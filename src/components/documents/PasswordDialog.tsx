@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type TextInput } from 'react-native'
+import { StyleSheet, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
-import { horizontalScale, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 
 type Props = {
   onClose: () => void
@@ -40,7 +40,7 @@ export const PasswordDialog = ({ onClose, onConfirm, isWarningPassword }: Props)
         errorMessage={translate('viewFile.incorrectPassword')}
         testID="file-password-field"
       />
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('common.cancel2')} onPressed={onClose} testID="file-password-cancel" />
         <FilledButton
           label={translate('common.confirm')}
@@ -48,7 +48,7 @@ export const PasswordDialog = ({ onClose, onConfirm, isWarningPassword }: Props)
           onPressed={() => onConfirm(password)}
           testID="file-password-confirm"
         />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 }
@@ -56,5 +56,4 @@ export const PasswordDialog = ({ onClose, onConfirm, isWarningPassword }: Props)
 const styles = StyleSheet.create({
   title: { ...texts.title, textAlign: 'center' },
   note: { ...texts.message, marginVertical: verticalScale(12), textAlign: 'center' },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

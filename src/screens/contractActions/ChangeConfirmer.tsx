@@ -3,14 +3,14 @@ import { useEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View, type ScrollView, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { PeopleList, usePeopleSearch } from '@/components/dialogs/people'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { horizontalScale, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { texts } from '@/components/styles/texts'
 import { findConfirmers } from '@/stores/contract/contractActions/people'
@@ -88,14 +88,14 @@ export const ChangeConfirmer = observer(() => {
           </View>
         )}
       </DialogBody>
-      <View style={styles.footer}>
+      <DialogFooter style={styles.footer}>
         <OutlinedButton label={translate('biometrics.cancel')} onPressed={actions.closeSignProcessAgainModal} />
         <FilledButton
           label={translate('shortenFunc.confirm')}
           isEnabled={!!chosen}
           onPressed={() => chosen && actions.onSelectNewUserForSignProcessAgain(chosen)}
         />
-      </View>
+      </DialogFooter>
       <ModalNoInternet modalVisible={found.isOffline} onClose={found.closeOffline} />
     </Dialog>
   )
@@ -107,8 +107,7 @@ const styles = StyleSheet.create({
   currentDetail: { color: '#ACB8E6' },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: AppColors.color_D1D3D8 },
   footer: {
-    flexDirection: 'row',
-    gap: horizontalScale(8),
+    marginTop: 0,
     paddingTop: verticalScale(12),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColors.color_D1D3D8,

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
@@ -143,7 +143,7 @@ export const ExternalSharing = observer(() => {
           <ExternalShareSelectedItem key={share.key} item={share} onPress={() => setTarget(share)} />
         ))}
       </ScrollView>
-      <View style={styles.footer}>
+      <DialogFooter style={styles.footer}>
         <OutlinedButton label={translate('common.cancel2')} onPressed={close} />
         <FilledButton
           label={translate('stepTwo.save')}
@@ -151,7 +151,7 @@ export const ExternalSharing = observer(() => {
           onPressed={() => submit(() => saveShares(actions, shares))}
           testID="save-shares"
         />
-      </View>
+      </DialogFooter>
       <ModalCustomAction
         name={target ? partnerLabel(target) : ''}
         visible={!!target}
@@ -184,5 +184,5 @@ const styles = StyleSheet.create({
   },
   result: { paddingHorizontal: horizontalScale(12), paddingVertical: verticalScale(10) },
   shares: { flex: 1, marginTop: verticalScale(8) },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(12) },
+  footer: { marginTop: verticalScale(12) },
 })

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { Image, Keyboard, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { MultiSelect } from '@/components/forms/MultiSelect'
@@ -106,7 +106,7 @@ export const ForwardContract = observer(() => {
           />
         </View>
       </DialogBody>
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('common.skip')} onPressed={actions.closeForwardContractModal} />
         <FilledButton
           label={translate('forwardContract.forward')}
@@ -116,7 +116,7 @@ export const ForwardContract = observer(() => {
           }
           testID="submit-forward"
         />
-      </View>
+      </DialogFooter>
       {overlays}
     </Dialog>
   )
@@ -130,5 +130,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   nobody: { fontStyle: 'italic', color: AppColors.color_9CA1AA },
   note: { marginTop: verticalScale(16) },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

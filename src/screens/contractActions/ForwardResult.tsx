@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { Table } from '@/components/layout/Table'
 import { translate } from '@/core/i18n'
@@ -36,14 +36,13 @@ export const ForwardResult = observer(() => {
           maxHeight={screenHeight * 0.4}
         />
       )}
-      <View style={styles.footer}>
+      <DialogFooter>
         <FilledButton label={translate('forwardContract.close')} onPressed={close} />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 })
 
 const styles = StyleSheet.create({
   counts: { marginVertical: verticalScale(12), gap: verticalScale(4) },
-  footer: { flexDirection: 'row', marginTop: verticalScale(16) },
 })

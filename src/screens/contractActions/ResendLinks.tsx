@@ -6,7 +6,7 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
-import { Dialog, DialogBody } from '@/components/dialogs/Dialog'
+import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -102,7 +102,7 @@ export const ResendLinks = observer(() => {
           />
         ))}
       </DialogBody>
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('verifySubject.cancel')} onPressed={actions.closeListCustomerModal} />
         <FilledButton
           label={translate('listCustomerMenu.send')}
@@ -110,7 +110,7 @@ export const ResendLinks = observer(() => {
           onPressed={send}
           testID="send-links"
         />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 })
@@ -133,5 +133,4 @@ const styles = StyleSheet.create({
   label: { width: horizontalScale(96) },
   value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(16) },
   greyBox: { backgroundColor: AppColors.color_9CA3AF, borderColor: AppColors.color_9CA3AF },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })

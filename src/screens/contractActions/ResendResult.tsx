@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { Table } from '@/components/layout/Table'
 import { translate } from '@/core/i18n'
@@ -38,14 +38,13 @@ export const ResendResult = observer(() => {
         ])}
         maxHeight={screenHeight * 0.5}
       />
-      <View style={styles.footer}>
+      <DialogFooter>
         <FilledButton label={translate('common.close')} onPressed={actions.closeResultSendLinkModal} />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 })
 
 const styles = StyleSheet.create({
   name: { marginVertical: verticalScale(12) },
-  footer: { flexDirection: 'row', marginTop: verticalScale(16) },
 })

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { AppColors, FontText } from '@/core/constants'
 import { formatDateVietnamese, parseRobust } from '@/core/dates'
@@ -72,13 +72,13 @@ export const DatePickerBottomSheet = ({ initialDate, onClose, onSubmit }: Props)
           testID="wheel-year"
         />
       </View>
-      <View style={styles.footer}>
+      <DialogFooter>
         <FilledButton
           label={translate('shortenFunc.confirm')}
           onPressed={() => setConfirmed(true)}
           testID="date-confirm"
         />
-      </View>
+      </DialogFooter>
     </Dialog>
   )
 }
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(8),
     backgroundColor: AppColors.color_F0F1F2,
   },
-  footer: { flexDirection: 'row', marginTop: verticalScale(16) },
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { DropdownButton, FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import {
   AppColors,
@@ -141,10 +141,10 @@ export const ModalFilterContract = ({
           />
         )}
       </ScrollView>
-      <View style={styles.footer}>
+      <DialogFooter style={styles.footer}>
         <OutlinedButton label={translate('FilterContract.setupAgain')} onPressed={reset} testID="filter-reset" />
         <FilledButton label={translate('FilterContract.apply')} onPressed={apply} testID="filter-apply" />
-      </View>
+      </DialogFooter>
       {openDate && (
         <DatePickerBottomSheet
           initialDate={choice[openDate]}
@@ -218,5 +218,5 @@ const styles = StyleSheet.create({
   },
   radio: perfectSize(20, 20),
   label: { ...texts.body, flexShrink: 1 },
-  footer: { flexDirection: 'row', gap: horizontalScale(16), marginTop: verticalScale(16) },
+  footer: { gap: horizontalScale(16) },
 })

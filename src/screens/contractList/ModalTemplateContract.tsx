@@ -4,7 +4,7 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { texts } from '@/components/styles/texts'
@@ -102,7 +102,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
       {isListOpen && (templates || !!text) && (
         <Suggestions templates={findTemplates(templates ?? [], text)} onChoose={choose} />
       )}
-      <View style={styles.footer}>
+      <DialogFooter style={styles.footer}>
         <OutlinedButton label={translate('stepThree.cancel')} onPressed={cancelCallback} />
         <FilledButton
           label={translate('stepTwo.save')}
@@ -110,7 +110,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
           onPressed={() => chosen && submit(() => save(chosen))}
           testID="template-save"
         />
-      </View>
+      </DialogFooter>
       {overlays}
     </Dialog>
   )
@@ -179,5 +179,5 @@ const styles = StyleSheet.create({
     color: AppColors.color_2D3036,
   },
   notFound: { color: AppColors.color_6B7280 },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(24) },
+  footer: { marginTop: verticalScale(24) },
 })

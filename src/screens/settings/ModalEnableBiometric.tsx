@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { Keyboard, StyleSheet } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
-import { Dialog } from '@/components/dialogs/Dialog'
+import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
@@ -55,10 +55,10 @@ export const ModalEnableBiometric = observer(() => {
         errorMessage={settings.messageFailEnableBiometrics}
         testID="biometrics-password"
       />
-      <View style={styles.footer}>
+      <DialogFooter>
         <OutlinedButton label={translate('biometrics.cancel')} onPressed={cancel} />
         <FilledButton label={translate('biometrics.confirm')} isEnabled={!!password} onPressed={() => void confirm()} />
-      </View>
+      </DialogFooter>
       {isBusy && <LoadingView />}
       <ModalNoInternet modalVisible={isOffline} onClose={() => setOffline(false)} />
     </Dialog>
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
     color: AppColors.color_6B7280,
     backgroundColor: AppColors.color_F2F4F7,
   },
-  footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
 })
