@@ -6,10 +6,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Text } from '@/components/basics/Text'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { useKeyboard } from '@/components/layout/useKeyboard'
+import { texts } from '@/components/styles/texts'
 import { FontText, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { verticalGradient } from '@/platform/gradient'
 
 /** The outline picture of each tab, and the filled one for the selected tab. */
@@ -124,13 +125,7 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     backgroundColor: SELECTED,
   },
-  label: {
-    marginTop: verticalScale(4),
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: IDLE,
-  },
+  label: { ...texts.detail, marginTop: verticalScale(4), color: IDLE },
   selected: { fontFamily: FontText.ROBOTO_MEDIUM, color: SELECTED },
   bar: {
     alignSelf: 'center',

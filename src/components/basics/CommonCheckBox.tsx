@@ -1,8 +1,9 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { horizontalScale } from '@/core/scaling'
 
 type Props = {
   label?: string
@@ -58,13 +59,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_9CA3AF,
   },
   checked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
-  label: {
-    flexShrink: 1,
-    marginLeft: horizontalScale(8),
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  label: { ...texts.detail, flexShrink: 1, marginLeft: horizontalScale(8), color: AppColors.color_2D3036 },
   dimmed: { color: AppColors.color_9CA1AA },
 })

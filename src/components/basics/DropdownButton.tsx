@@ -12,9 +12,10 @@ import {
 } from 'react-native'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
+import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { Overlay } from '@/platform/Overlay'
 
 export type Option<V> = { label: string; value: V }
@@ -171,13 +172,7 @@ const GAP = verticalScale(4)
 const ROW_HEIGHT = verticalScale(44)
 
 const styles = StyleSheet.create({
-  title: {
-    marginBottom: verticalScale(4),
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.black,
-  },
+  title: { ...texts.heading, marginBottom: verticalScale(4), color: AppColors.black },
   asterisk: { color: AppColors.color_EE0033 },
   field: {
     flexDirection: 'row',
@@ -191,12 +186,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
-  text: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.field, flex: 1 },
   placeholder: { color: AppColors.color_9CA1AA },
   arrow: { width: horizontalScale(16), height: horizontalScale(16), marginLeft: horizontalScale(8) },
   arrowOpen: { transform: [{ rotate: '180deg' }] },
@@ -217,12 +207,6 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(12),
     borderRadius: horizontalScale(10),
   },
-  optionText: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.black,
-  },
+  optionText: { ...texts.body, flex: 1, color: AppColors.black },
   chosenText: { color: AppColors.primaryColor, fontFamily: FontText.ROBOTO_MEDIUM },
 })

@@ -1,8 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { horizontalScale, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
 import { Overlay } from '@/platform/Overlay'
 
 type Props = {
@@ -83,10 +84,5 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(8),
     backgroundColor: AppColors.color_2D3036,
   },
-  text: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_FFFFFF,
-  },
+  text: { ...texts.detail, color: AppColors.color_FFFFFF },
 })

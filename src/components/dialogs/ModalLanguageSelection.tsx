@@ -1,9 +1,9 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
-import { AppColors, FontText, SUPPORTED_LANGUAGES } from '@/core/constants'
+import { AppColors, SUPPORTED_LANGUAGES } from '@/core/constants'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, moderateScale, responsiveFontSize, screenWidth, verticalScale } from '@/core/scaling'
+import { horizontalScale, moderateScale, screenWidth, verticalScale } from '@/core/scaling'
 import { Overlay } from '@/platform/Overlay'
 
 type Props = {
@@ -58,11 +58,6 @@ const styles = StyleSheet.create({
   },
   title: { ...texts.title, borderTopWidth: 0 },
   flag: { width: 28, height: 28, marginRight: horizontalScale(12) },
-  name: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  name: { ...texts.field, flex: 1 },
   tick: { width: 20, height: 20 },
 })

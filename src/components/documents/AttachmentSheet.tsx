@@ -6,9 +6,10 @@ import { Text } from '@/components/basics/componentKit'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { FileRow } from '@/components/documents/FileRow'
-import { AppColors, FontText, RouterName } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 
@@ -44,12 +45,6 @@ export const AttachmentSheet = observer(({ isVisible, onClose }: Props) => {
 const styles = StyleSheet.create({
   sheet: { maxHeight: '80%' },
   list: { flexShrink: 1, flexGrow: 0, marginVertical: verticalScale(12) },
-  empty: {
-    marginVertical: verticalScale(32),
-    textAlign: 'center',
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  empty: { ...texts.empty, marginVertical: verticalScale(32), textAlign: 'center' },
   footer: { marginTop: 0 },
 })

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { FontText } from '@/core/constants'
-import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
@@ -24,10 +24,5 @@ export const TerminationItem = ({ item }: { item: LinkedContract }) => {
 
 const styles = StyleSheet.create({
   row: { paddingVertical: verticalScale(10) },
-  text: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: '#1C7ED6',
-  },
+  text: { ...texts.heading, color: '#1C7ED6' },
 })

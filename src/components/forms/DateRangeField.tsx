@@ -6,6 +6,7 @@ import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { Calendar, type CalendarView } from '@/components/forms/Calendar'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
@@ -133,12 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.color_FFFFFF,
   },
-  text: {
-    flex: 1,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.field, flex: 1 },
   icon: { width: 24, height: 24, marginLeft: 8 },
   ends: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginVertical: 12 },
   dash: { lineHeight: 40, color: AppColors.color_9CA1AA },

@@ -12,6 +12,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput, type TextInputProps } from '@/components/basics/TextInput'
 import { Tooltip } from '@/components/forms/Tooltip'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -145,26 +146,12 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   wrong: { borderColor: AppColors.color_EE0033 },
-  text: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    padding: 0,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.field, flex: 1, minWidth: 0, height: '100%', padding: 0 },
   clear: { width: 20, height: 20, marginLeft: 6, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 16, height: 16 },
   eye: { width: 30, height: 30, marginLeft: 4, alignItems: 'center', justifyContent: 'center' },
   eyePicture: { width: 20, height: 20 },
   errorRow: { flexDirection: 'row', alignItems: 'center', marginTop: verticalScale(4), gap: 4 },
   errorMark: { width: 12, height: 12 },
-  errorText: {
-    flex: 1,
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_EE0033,
-  },
+  errorText: { ...texts.detail, flex: 1, color: AppColors.color_EE0033 },
 })

@@ -1,7 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = {
   tabs: { id: number; labelTx: string }[]
@@ -54,11 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
     boxShadow: '0 1px 2px rgba(16, 24, 40, 0.08)',
   },
-  label: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_6B7280,
-  },
+  label: { ...texts.heading, color: AppColors.color_6B7280 },
   activeLabel: { color: AppColors.primaryColor },
 })

@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Column = {
   title: string
@@ -47,11 +48,6 @@ const styles = StyleSheet.create({
   bodyRow: { borderTopWidth: 1, borderTopColor: AppColors.color_E5E7EB },
   cell: { justifyContent: 'center', paddingHorizontal: horizontalScale(6), paddingVertical: verticalScale(8) },
   divided: { borderLeftWidth: 1, borderLeftColor: AppColors.color_E5E7EB },
-  text: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  text: { ...texts.detail, color: AppColors.color_2D3036 },
   headText: { fontFamily: FontText.ROBOTO_MEDIUM },
 })

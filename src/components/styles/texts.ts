@@ -32,6 +32,18 @@ export const texts = {
     fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_6B7280,
   },
+  /** What is typed or chosen in a field of one line, which puts it in the middle. */
+  field: {
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_2D3036,
+  },
+  /** Says that there is nothing to show. */
+  empty: {
+    fontSize: responsiveFontSize(14),
+    fontFamily: FontText.ROBOTO_REGULAR,
+    color: AppColors.color_6B7280,
+  },
   /** A stressed word within a text. */
   strong: { fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
 } as const

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
+import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { texts } from '@/components/styles/texts'
 
 const WORDS = {
   withdraw: {

@@ -5,10 +5,10 @@ import { Text } from '@/components/basics/Text'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { Table } from '@/components/layout/Table'
+import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { texts } from '@/components/styles/texts'
 
 /** Tells how many got the contract, and names those who didn't. */
 export const ForwardResult = observer(() => {

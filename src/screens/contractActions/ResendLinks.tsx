@@ -8,11 +8,11 @@ import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { texts } from '@/components/styles/texts'
 import type { CustomerToSign } from '@/stores/contract/contractActions/types'
 
 const STATUS: Record<number, string> = {

@@ -4,10 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { barLayout } from '@/screens/contractDetail/barLayout'
 import type { DetailAction } from '@/screens/contractDetail/detailActions'
 
@@ -151,11 +152,5 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(22),
     backgroundColor: AppColors.color_FDE6EB,
   },
-  title: {
-    textAlign: 'center',
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  title: { ...texts.detail, textAlign: 'center', color: AppColors.color_2D3036 },
 })

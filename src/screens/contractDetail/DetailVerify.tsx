@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Text } from '@/components/basics/Text'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { formatPrice } from '@/core/format'
 import { translate } from '@/core/i18n'
@@ -63,13 +64,11 @@ const ItemVerifyPrice = ({ item }: { item: VerifyPriceDetail }) => (
   </View>
 )
 
-const text = { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) }
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
   head: { padding: horizontalScale(16), gap: verticalScale(8) },
-  text: { ...text, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_4C515B },
-  strong: { ...text, fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_2D3036 },
+  text: texts.message,
+  strong: texts.heading,
   note: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.primaryColor },
   list: { paddingHorizontal: horizontalScale(16), backgroundColor: AppColors.color_FFFFFF },
   line: {

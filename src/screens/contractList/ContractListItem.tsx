@@ -4,6 +4,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import {
   AccountType,
   AppColors,
@@ -12,7 +13,6 @@ import {
   FontText,
   ListContractType,
 } from '@/core/constants'
-import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'

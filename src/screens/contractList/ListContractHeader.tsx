@@ -7,7 +7,8 @@ import { appBarStyles } from '@/components/layout/appBarStyles'
 import { BackButton } from '@/components/layout/BackButton'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -182,13 +183,6 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(10),
     backgroundColor: AppColors.color_FFFFFF,
   },
-  input: {
-    flex: 1,
-    height: '100%',
-    padding: 0,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  input: { ...texts.field, flex: 1, height: '100%', padding: 0 },
   cross: { ...perfectSize(12, 12), marginLeft: horizontalScale(8) },
 })

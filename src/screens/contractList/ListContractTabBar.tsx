@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText, ListContractType } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { AppColors, ListContractType } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { CentredTabs } from '@/screens/contractList/CentredTabs'
 import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
@@ -79,11 +80,6 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   selectedTab: { borderBottomColor: AppColors.primaryColor },
-  label: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_6B7280,
-  },
+  label: { ...texts.heading, color: AppColors.color_6B7280 },
   selectedLabel: { color: AppColors.primaryColor },
 })

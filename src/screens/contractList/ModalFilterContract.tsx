@@ -4,6 +4,7 @@ import { DropdownButton, FilledButton, OutlinedButton } from '@/components/basic
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { texts } from '@/components/styles/texts'
 import {
   AppColors,
   ContractMethodType,
@@ -14,7 +15,6 @@ import {
   NegotiateType,
   type StatusChip,
 } from '@/core/constants'
-import { texts } from '@/components/styles/texts'
 import { formatDate, isSameOrBeforeDay } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -201,13 +201,7 @@ const styles = StyleSheet.create({
   dates: { flexDirection: 'row', gap: horizontalScale(12) },
   half: { flex: 1 },
   calendar: { ...perfectSize(18, 18), marginLeft: horizontalScale(8) },
-  title: {
-    marginBottom: verticalScale(4),
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.black,
-  },
+  title: { ...texts.heading, marginBottom: verticalScale(4), color: AppColors.black },
   choices: { flexDirection: 'row', flexWrap: 'wrap' },
   choice: {
     width: '50%',

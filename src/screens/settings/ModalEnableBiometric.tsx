@@ -8,6 +8,7 @@ import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -74,11 +75,10 @@ const styles = StyleSheet.create({
     color: AppColors.color_4C515B,
   },
   username: {
+    ...texts.field,
     marginBottom: verticalScale(8),
     padding: horizontalScale(12),
     borderRadius: horizontalScale(8),
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_6B7280,
     backgroundColor: AppColors.color_F2F4F7,
   },

@@ -5,6 +5,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { useShimmerAnimation } from '@/components/basics/useShimmerAnimation'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -125,13 +126,5 @@ const styles = StyleSheet.create({
   focused: { borderWidth: 2, paddingHorizontal: 13, borderColor: AppColors.color_FCCCD6 },
   icon: { width: 20, height: 20 },
   cross: { width: 16, height: 16 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    padding: 0,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
-  },
+  input: { ...texts.field, flex: 1, minWidth: 0, height: '100%', padding: 0 },
 })

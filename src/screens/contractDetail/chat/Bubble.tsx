@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { Pictures } from '@/core/pictures'
@@ -154,18 +155,8 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_MEDIUM,
     color: AppColors.color_4C515B,
   },
-  small: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
-  text: {
-    fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(20),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.black,
-  },
+  small: { ...texts.detail, color: AppColors.color_4C515B },
+  text: { ...texts.body, color: AppColors.black },
   link: { textDecorationLine: 'underline' },
   time: { alignSelf: 'flex-end', fontFamily: FontText.ROBOTO_REGULAR_ITALIC },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.2)' },

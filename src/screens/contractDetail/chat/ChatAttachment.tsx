@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText, RouterName } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { getFileExtention, getFileImage, isImageFileType } from '@/core/fileTypes'
@@ -113,11 +114,6 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_MEDIUM,
     color: AppColors.color_2D3036,
   },
-  detail: {
-    fontSize: responsiveFontSize(12),
-    lineHeight: verticalScale(16),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
-  },
+  detail: { ...texts.detail, color: AppColors.color_4C515B },
   ownInk: { color: AppColors.color_FFFFFF },
 })

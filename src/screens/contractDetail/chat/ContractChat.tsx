@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { Bubble } from '@/screens/contractDetail/chat/Bubble'
 import { MessageInput } from '@/screens/contractDetail/chat/MessageInput'
@@ -74,9 +74,5 @@ const styles = StyleSheet.create({
   chat: { height: screenHeight * 0.4, paddingHorizontal: horizontalScale(12), paddingBottom: verticalScale(8) },
   comments: { gap: verticalScale(8), paddingBottom: verticalScale(8) },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  emptyText: {
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  emptyText: texts.empty,
 })

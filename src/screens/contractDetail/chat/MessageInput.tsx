@@ -4,11 +4,12 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { isAttachmentType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
@@ -145,21 +146,19 @@ const AttachmentItem = ({ name, onRemove }: { name: string; onRemove: () => void
   </View>
 )
 
-const small = { fontSize: responsiveFontSize(12), lineHeight: verticalScale(16), color: AppColors.color_4C515B }
+const small = { ...texts.detail, color: AppColors.color_4C515B }
 
 const styles = StyleSheet.create({
   container: { paddingTop: verticalScale(8), borderTopWidth: 1, borderTopColor: AppColors.color_F0F1F2 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: horizontalScale(10) },
   message: { flex: 1, gap: verticalScale(6) },
   input: {
+    ...texts.field,
     minHeight: 36,
     maxHeight: 80,
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: 18,
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
     backgroundColor: AppColors.color_F0F1F2,
   },
   files: { gap: horizontalScale(8) },
@@ -172,7 +171,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: AppColors.color_F0F1F2,
   },
-  fileName: { ...small, flexShrink: 1, fontFamily: FontText.ROBOTO_REGULAR },
+  fileName: { ...small, flexShrink: 1 },
   reply: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -183,6 +182,6 @@ const styles = StyleSheet.create({
     borderLeftColor: AppColors.primaryColor,
   },
   replyTexts: { flex: 1 },
-  replyText: { ...small, fontFamily: FontText.ROBOTO_REGULAR },
+  replyText: small,
   replyName: { fontFamily: FontText.ROBOTO_MEDIUM },
 })

@@ -4,10 +4,10 @@ import { Text } from '@/components/basics/Text'
 import { ExpandableCard } from '@/components/layout/ExpandableCard'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { PersonHeader } from '@/components/layout/PersonHeader'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
 import { formatDateTimeFull } from '@/core/dates'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { confirmerWord, STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
@@ -69,11 +69,5 @@ const ConfirmerRows = ({ person }: { person: UserApprove }) => {
 }
 
 const styles = StyleSheet.create({
-  empty: {
-    paddingHorizontal: horizontalScale(12),
-    paddingVertical: verticalScale(12),
-    fontSize: responsiveFontSize(14),
-    fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
-  },
+  empty: { ...texts.empty, paddingHorizontal: horizontalScale(12), paddingVertical: verticalScale(12) },
 })

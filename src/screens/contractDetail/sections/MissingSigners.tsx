@@ -1,7 +1,8 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 
 /** The contract came without its signers: says so, and reads it again. Without them the user's actions are missing. */
@@ -20,10 +21,8 @@ export const MissingSigners = () => {
   )
 }
 
-const text = { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) }
-
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: horizontalScale(12), paddingBottom: verticalScale(12), gap: verticalScale(4) },
-  text: { ...text, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
-  action: { ...text, fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.primaryColor },
+  text: texts.body,
+  action: { ...texts.heading, color: AppColors.primaryColor },
 })

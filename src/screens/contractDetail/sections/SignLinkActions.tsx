@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { AppColors, FontText } from '@/core/constants'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { hasSignLink, isApprovingByLink } from '@/screens/contractDetail/sections/progress'
 import { copySignLink, openSignLink } from '@/stores/contract/contractDetail/signLinks'
@@ -46,18 +47,15 @@ const LinkButton = ({ tx, icon, onPress }: { tx: string; icon: ImageSourcePropTy
   </TouchableOpacity>
 )
 
-const text = { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) }
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: horizontalScale(12), paddingVertical: verticalScale(2) },
   label: {
-    ...text,
+    ...texts.body,
     width: horizontalScale(112),
     paddingVertical: verticalScale(6),
-    fontFamily: FontText.ROBOTO_REGULAR,
     color: AppColors.color_6B7280,
   },
   buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: horizontalScale(12) },
   button: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6), paddingVertical: verticalScale(6) },
-  buttonText: { ...text, fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.primaryColor },
+  buttonText: { ...texts.heading, color: AppColors.primaryColor },
 })
