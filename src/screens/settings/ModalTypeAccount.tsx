@@ -4,19 +4,13 @@ import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
-import { AppColors, FontText, SCOPE_TYPES } from '@/core/constants'
+import { AppColors, EDITION_NAMES, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 
 type Props = { isVisible: boolean; setIsVisible: (isVisible: boolean) => void; changeMode: (scopeType: number) => void }
-
-export const EDITION_NAMES = {
-  [SCOPE_TYPES.PARVELA]: 'Parvela',
-  [SCOPE_TYPES.QUILLON]: 'Quillon',
-  [SCOPE_TYPES.TESSARO]: 'Tessaro',
-}
 
 /** Moves the user to another edition. */
 export const ModalTypeAccount = observer(({ isVisible, setIsVisible, changeMode }: Props) => {

@@ -4,11 +4,11 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
 import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
-import { AppColors, FontText, SCOPE_TYPES } from '@/core/constants'
+import { AppColors, EDITION_NAMES, FontText, SCOPE_TYPES } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { EDITION_NAMES, ModalTypeAccount } from '@/screens/settings/ModalTypeAccount'
+import { ModalTypeAccount } from '@/screens/settings/ModalTypeAccount'
 
 /** Who is signed in, and in which edition. Users of several editions move between them here. */
 export const SettingsHeader = observer(() => {

@@ -6,7 +6,7 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { Tooltip } from '@/components/forms/Tooltip'
-import { AppColors, FontText, SCOPE_TYPES } from '@/core/constants'
+import { AppColors, EDITION_NAMES, FontText, SCOPE_TYPES } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -24,9 +24,9 @@ type Props = {
 }
 
 const EDITIONS = [
-  { scopeType: SCOPE_TYPES.PARVELA, name: 'Parvela', description: 'loginScreen.electronicContractAuthentication' },
-  { scopeType: SCOPE_TYPES.QUILLON, name: 'Quillon', description: 'loginScreen.electronicContract' },
-  { scopeType: SCOPE_TYPES.TESSARO, name: 'Tessaro', description: 'loginScreen.tessaroSign' },
+  { scopeType: SCOPE_TYPES.PARVELA, description: 'loginScreen.electronicContractAuthentication' },
+  { scopeType: SCOPE_TYPES.QUILLON, description: 'loginScreen.electronicContract' },
+  { scopeType: SCOPE_TYPES.TESSARO, description: 'loginScreen.tessaroSign' },
 ]
 
 export const ModalSelectVersionComponent = ({ isShowModalSelectVersion, ...rest }: Props) => {
@@ -60,7 +60,7 @@ const Choice = observer((props: ChoiceProps) => {
         onClose={hide}
       />
       <ScrollView style={styles.list} contentContainerStyle={styles.editions}>
-        {EDITIONS.map(({ scopeType, name, description }) => (
+        {EDITIONS.map(({ scopeType, description }) => (
           <TouchableOpacity
             key={scopeType}
             style={[styles.edition, scopeType === chosen && styles.chosen]}
@@ -71,7 +71,7 @@ const Choice = observer((props: ChoiceProps) => {
           >
             <View style={styles.words}>
               <View style={styles.nameRow}>
-                <Text text={name} style={styles.name} />
+                <Text text={EDITION_NAMES[scopeType]} style={styles.name} />
                 <Tooltip width={0.8} pictureSize={64}>
                   <UsernameHints />
                 </Tooltip>
