@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
 import { serviceWarning, type ServiceState } from '@/core/serviceWarning'
 
 /** Tells above a screen's content that the service package or the password runs out. */
-export const ServiceWarning = observer((state: ServiceState) => {
+export const ServiceWarning = observer(({ style, ...state }: ServiceState & { style?: StyleProp<ViewStyle> }) => {
   const { message, textColor, nameColor, isMild } = serviceWarning(state)
   return (
-    <View style={[styles.frame, isMild ? styles.mild : styles.alarming]}>
+    <View style={[styles.frame, isMild ? styles.mild : styles.alarming, style]}>
       <Image source={isMild ? Pictures.warningSign : Pictures.icon_error1} style={styles.icon} />
       <Text style={[styles.message, { color: textColor }]}>
         {message.map(({ text, isName }, i) => (

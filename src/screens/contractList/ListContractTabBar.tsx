@@ -8,65 +8,91 @@ import { useStore } from '@/core/storeContext'
 import { CentredTabs } from '@/screens/contractList/CentredTabs'
 import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 
-type TypeTab = { key: number; labelKey: string }
-type Props = { tabs: TypeTab[]; selectedKey: number; onSelect: (key: number) => void }
+type ListTab = { key: number; tx: string; isShown?: (list: ListContractStore) => boolean }
 
-/** The kinds of list that the user can switch between. */
-export const TypeTabs = ({ tabs, selectedKey, onSelect }: Props) => (
-  <CentredTabs tabs={tabs} selectedKey={selectedKey} contentStyle={styles.bar}>
-    {({ key, labelKey }) => {
-      const isSelected = key === selectedKey
-      return (
-        <TouchableOpacity
-          style={[styles.tab, isSelected && styles.selectedTab]}
-          onPress={() => !isSelected && onSelect(key)}
-          accessibilityRole="tab"
-          aria-selected={isSelected}
-          testID={`list-type-${key}`}
-        >
-          <Text tx={labelKey} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />
-        </TouchableOpacity>
-      )
-    }}
-  </CentredTabs>
-)
+const HOME_TABS: ListTab[] = [
+  {
+    key: ListContractType.MY_CREATED_CONTRACT,
+    tx: 'contractTab.myCreated',
+    isShown: (list) => list.isShowListContractCreate,
+  },
+  { key: ListContractType.PENDING_CONTRACT, tx: 'contractTab.signatureWaiting' },
+  { key: ListContractType.APPROVAL_WAITING_CONTRACT, tx: 'contractTab.approvalWaiting' },
+  { key: ListContractType.KY_NHAY_CONTRACT, tx: 'contractTab.initialWaiting' },
+  {
+    key: ListContractType.NEED_CONFIRMATIOM_CONTRACT,
+    tx: 'contractTab.needConfirmation',
+    isShown: (list) => list.isShowNeedConfirmTab,
+  },
+  { key: ListContractType.NEGOTIATE_CONTRACT, tx: 'contractTab.negotiate' },
+]
 
-/** The dashboard opens the lists that have no place on the home tab. */
-const visibleTabs = (list: ListContractStore, isFromMainDashboard: boolean): TypeTab[] => {
-  const tab = (key: number, name: string, isVisible = true) =>
-    isVisible ? [{ key, labelKey: `contractTab.${name}` }] : []
-  return isFromMainDashboard
-    ? [
-        ...tab(ListContractType.MY_RECEIVED_CONTRACT, 'received', list.isShowListContractReceived),
-        ...tab(ListContractType.CREATED_BY_BUSINESS_CONTRACT, 'companyCreated', list.isShowListContractCompanyCreate),
-        ...tab(ListContractType.RECEIVED_FROM_PARTNER_CONTRACT, 'receivedPartner', list.isShowListContractFromPartner),
-        ...tab(ListContractType.DIGITAL_CONTRACT, 'digitalPersonal', list.isShowDigitalDocument),
-        ...tab(ListContractType.MY_DIGITAL_CONTRACT, 'digitalCompany', list.isShowDigitalDocument),
-        ...tab(ListContractType.SHARED_FROM_PARTNER, 'sharedPartner', list.isShowSharedContractFromPartner),
-      ]
-    : [
-        ...tab(ListContractType.MY_CREATED_CONTRACT, 'myCreated', list.isShowListContractCreate),
-        ...tab(ListContractType.PENDING_CONTRACT, 'signatureWaiting'),
-        ...tab(ListContractType.APPROVAL_WAITING_CONTRACT, 'approvalWaiting'),
-        ...tab(ListContractType.KY_NHAY_CONTRACT, 'initialWaiting'),
-        ...tab(ListContractType.NEED_CONFIRMATIOM_CONTRACT, 'needConfirmation', list.isShowNeedConfirmTab),
-        ...tab(ListContractType.NEGOTIATE_CONTRACT, 'negotiate'),
-      ]
-}
+/** The lists that only the dashboard opens. */
+const DASHBOARD_TABS: ListTab[] = [
+  {
+    key: ListContractType.MY_RECEIVED_CONTRACT,
+    tx: 'contractTab.received',
+    isShown: (list) => list.isShowListContractReceived,
+  },
+  {
+    key: ListContractType.CREATED_BY_BUSINESS_CONTRACT,
+    tx: 'contractTab.companyCreated',
+    isShown: (list) => list.isShowListContractCompanyCreate,
+  },
+  {
+    key: ListContractType.RECEIVED_FROM_PARTNER_CONTRACT,
+    tx: 'contractTab.receivedPartner',
+    isShown: (list) => list.isShowListContractFromPartner,
+  },
+  {
+    key: ListContractType.DIGITAL_CONTRACT,
+    tx: 'contractTab.digitalPersonal',
+    isShown: (list) => list.isShowDigitalDocument,
+  },
+  {
+    key: ListContractType.MY_DIGITAL_CONTRACT,
+    tx: 'contractTab.digitalCompany',
+    isShown: (list) => list.isShowDigitalDocument,
+  },
+  {
+    key: ListContractType.SHARED_FROM_PARTNER,
+    tx: 'contractTab.sharedPartner',
+    isShown: (list) => list.isShowSharedContractFromPartner,
+  },
+]
 
-/** The dates and the search text stay when the user switches. */
+export const isOnHomeTab = (listType: number) => HOME_TABS.some(({ key }) => key === listType)
+
+/** Switches between the kinds of list. The dates and the search text stay. */
 export const ListContractTabBar = observer(({ isFromMainDashboard }: { isFromMainDashboard: boolean }) => {
-  const { listContractStore } = useStore()
-  const { listType, filter } = listContractStore
+  const { listContractStore: list } = useStore()
+  const { listType, filter } = list
+  const tabs = isFromMainDashboard ? DASHBOARD_TABS : HOME_TABS
+  const select = (key: number) => {
+    const { dateStart, dateEnd } = filter
+    void list.onChangedContractType(key, { dateStart, dateEnd })
+  }
   return (
-    <TypeTabs
-      tabs={visibleTabs(listContractStore, isFromMainDashboard)}
+    <CentredTabs
+      tabs={tabs.filter(({ isShown }) => isShown?.(list) ?? true)}
       selectedKey={listType}
-      onSelect={(key) => {
-        const { dateStart, dateEnd } = filter
-        void listContractStore.onChangedContractType(key, { dateStart, dateEnd })
+      contentStyle={styles.bar}
+    >
+      {({ key, tx }) => {
+        const isSelected = key === listType
+        return (
+          <TouchableOpacity
+            style={[styles.tab, isSelected && styles.selectedTab]}
+            onPress={() => !isSelected && select(key)}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            testID={`list-type-${key}`}
+          >
+            <Text tx={tx} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />
+          </TouchableOpacity>
+        )
       }}
-    />
+    </CentredTabs>
   )
 })
 

@@ -9,22 +9,13 @@ import { DateRangeField, type DateRange } from '@/components/forms/DateRangeFiel
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { stylesDashboard } from '@/components/styles/dashboard'
-import { AppColors, ListContractType, RouterName } from '@/core/constants'
+import { AppColors, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { typeMessage } from '@/core/serviceWarning'
 import { useStore } from '@/core/storeContext'
+import { isOnHomeTab } from '@/screens/contractList/ListContractTabBar'
 import { handledCounters, madeCounters, type CounterRow } from '@/screens/home/counterRows'
-
-/** These open on the tab with the lists; all others on a screen of their own. */
-const ON_THE_TAB: number[] = [
-  ListContractType.MY_CREATED_CONTRACT,
-  ListContractType.PENDING_CONTRACT,
-  ListContractType.APPROVAL_WAITING_CONTRACT,
-  ListContractType.KY_NHAY_CONTRACT,
-  ListContractType.NEED_CONFIRMATIOM_CONTRACT,
-  ListContractType.NEGOTIATE_CONTRACT,
-]
 
 /** The statistics tab: how many contracts each list holds, and what the enterprise runs out of. */
 export const MainContract = observer(() => {
@@ -90,15 +81,14 @@ export const MainContract = observer(() => {
       <CommonAppbar title={translate('mainContract.statistics')} isShowLeading={false} />
       <ScrollView contentContainerStyle={styles.content}>
         {isWarned && (
-          <View style={styles.warning}>
-            <ServiceWarning
-              typeWarning={mainStore.typeWarning}
-              expireDateContractQuantity={mainStore.expireDateContractQuantity}
-              expireDateStorageDigContract={mainStore.expireDateStorageDigContract}
-              expireDateContract1MbQuantity={mainStore.expireDateContract1MbQuantity}
-              dayToExpire={mainStore.dayToExpire}
-            />
-          </View>
+          <ServiceWarning
+            typeWarning={mainStore.typeWarning}
+            expireDateContractQuantity={mainStore.expireDateContractQuantity}
+            expireDateStorageDigContract={mainStore.expireDateStorageDigContract}
+            expireDateContract1MbQuantity={mainStore.expireDateContract1MbQuantity}
+            dayToExpire={mainStore.dayToExpire}
+            style={styles.warning}
+          />
         )}
         <DateRangeField dateStart={mainStore.dateStart} dateEnd={mainStore.dateEnd} onSubmit={applyPeriod} />
         {group('mainContract.pendingDocumentContract', handledCounters(store), 4)}
@@ -108,13 +98,13 @@ export const MainContract = observer(() => {
   )
 })
 
-/** Opens a list in the period of the dashboard. */
+/** Opens a list in the period of the dashboard: on the home tab if it has a place there, or on a screen of its own. */
 const useOpenList = () => {
   const { mainStore, listContractStore } = useStore()
   const navigation = useNavigation()
   return (listType: number) => {
     const { dateStart, dateEnd } = mainStore
-    if (ON_THE_TAB.includes(listType)) {
+    if (isOnHomeTab(listType)) {
       listContractStore.setClearInputSearch()
       listContractStore.resetFilter()
       void listContractStore.onChangedContractType(listType, { dateStart, dateEnd })
@@ -152,8 +142,7 @@ const StatisticsSkeleton = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
   content: { gap: 16, padding: 16, paddingBottom: verticalScale(100) },
-  /** Takes back the warning's own margins, so that it stands in line with the cards. */
-  warning: { marginTop: -16, marginHorizontal: -6.5 },
+  warning: { marginTop: 0, marginHorizontal: 0 },
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: AppColors.color_FFFFFF },
   cardHeader: { backgroundColor: AppColors.color_EFEFEF },
   placeholder: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
