@@ -75,10 +75,15 @@ export const test = base.extend<{ service: Service }, { ownService: Service }>({
     },
     { scope: 'worker' },
   ],
-  service: async ({ ownService }, use) => {
-    await ownService.reset()
-    await use(ownService)
-  },
+  service: [
+    async ({ ownService }, use) => {
+      await ownService.reset()
+      // Notices of the customer care would lie over the first screen.
+      await ownService.next({ path: 'show-notification', times: 9, data: [] })
+      await use(ownService)
+    },
+    { auto: true },
+  ],
   baseURL: async ({ ownService }, use) => use(ownService.address),
 })
 
@@ -92,6 +97,27 @@ export const signIn = async (page: Page, userName: string, password = PASSWORD) 
   await page.getByTestId('username').fill(userName)
   await page.getByTestId('password').fill(password)
   await page.getByTestId('login').click()
+}
+
+/** Shown once somebody is signed in, in every edition. */
+export const home = (page: Page) => page.getByTestId('tab-setting')
+
+/** The contracts of the list on the screen. */
+export const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
+
+export const [TO_SIGN, TO_APPROVE, TO_INITIAL, MINE] = [1, 2, 3, 4]
+export const showList = (page: Page, type: number) => page.getByTestId(`list-type-${type}`).last().click()
+
+/** The phone's own back key. */
+export const pressBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
+
+export const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
+
+/** Opens a contract of the user "contract" by a message, whatever is on the screen. */
+export const openByMessage = async (page: Page, service: Service, contractId: string) => {
+  await service.push({ userId: '2001', contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
+  await page.getByTestId('toast-notify').click()
+  await expect(page.getByTestId('toast-notify')).toBeHidden()
 }
 
 /** Keeps the app from fetching the newest five contracts in advance, whose calls would come between those of a test. */

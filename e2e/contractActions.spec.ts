@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test, text } from './app'
+import { expect, MINE, rows, showList, signIn, test, text } from './app'
 
 const STARTED = 2
 const FINISHED = 4
 const TO_CONFIRM = 9
 
-const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
 const menuOf = (page: Page, id?: string) => page.getByTestId(id ? `menu-${id}` : /^menu-\d+$/).first()
 
 /** Opens an action from the menu of a row of "my contracts"; gives the contract's id. */
@@ -17,13 +16,12 @@ const choose = async (page: Page, action: string, id?: string) => {
 }
 
 const openMine = async (page: Page, status: number) => {
-  await page.getByTestId('list-type-4').last().click()
+  await showList(page, MINE)
   await page.getByTestId(`status-${status}`).click()
   await expect(menuOf(page)).toBeVisible()
 }
 
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', data: [] })
+test.beforeEach(async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(rows(page).first()).toBeVisible()

@@ -1,15 +1,25 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, fetchNothingAhead, type Service, signIn, test, text } from './app'
+import {
+  expect,
+  fetchNothingAhead,
+  MINE,
+  openByMessage,
+  rows,
+  showList,
+  signIn,
+  test,
+  text,
+  TO_APPROVE,
+  TO_INITIAL,
+  TO_SIGN,
+} from './app'
 
-const ME = '2001'
-const [TO_SIGN, TO_APPROVE, TO_INITIAL, MINE] = [1, 2, 3, 4]
 const STARTED = 2
 /** Contracts that the user has made: a draft that is negotiated, one that a partner signs by a link, a linked one. */
 const NEGOTIATED = '225'
 const SENT_TO_PARTNER = '197'
 const LINKED = '209'
 
-const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
 const idOf = async (row: Locator) => (await row.getAttribute('data-testid'))!.replace('contract-', '')
 const information = (page: Page) => page.getByTestId('contract-info')
 /** A contract that is still being read has no other tab. */
@@ -18,15 +28,7 @@ const showInformation = async (page: Page) => {
   await page.getByTestId('tab-1').click()
 }
 
-/** Opens a contract by a message, whatever is on the screen. */
-const openByMessage = async (page: Page, service: Service, contractId: string) => {
-  await service.push({ userId: ME, contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
-  await page.getByTestId('toast-notify').click()
-  await expect(page.getByTestId('toast-notify')).toBeHidden()
-}
-
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', data: [] })
+test.beforeEach(async ({ page }) => {
   await fetchNothingAhead(page)
   await page.goto('/')
   await signIn(page, 'contract')
@@ -34,7 +36,7 @@ test.beforeEach(async ({ page, service }) => {
 })
 
 test('an approved contract is gone from the list that the user comes back to', async ({ page, service }) => {
-  await page.getByTestId(`list-type-${TO_APPROVE}`).last().click()
+  await showList(page, TO_APPROVE)
   const id = await idOf(rows(page).first())
   await rows(page).first().click()
   await page.getByTestId('shortenFunc.approve').click()
@@ -54,7 +56,7 @@ test('what was refused, initialled or cancelled is gone from its list as well', 
     { list: MINE, status: STARTED, action: 'shortenFunc.cancelFlow' },
   ]
   for (const { list, status, action } of actions) {
-    await page.getByTestId(`list-type-${list}`).last().click()
+    await showList(page, list)
     if (status) await page.getByTestId(`status-${status}`).click()
     const id = await idOf(rows(page).first())
     await rows(page).first().click()

@@ -1,14 +1,6 @@
-import type { Page } from '@playwright/test'
-import { expect, signIn, test, text } from './app'
+import { expect, MINE, pressBack, rows, showList, signIn, test, text, TO_APPROVE, TO_SIGN } from './app'
 
-const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
-const showList = (page: Page, type: number) => page.getByTestId(`list-type-${type}`).last().click()
-const MINE = 4
-const TO_SIGN = 1
-const TO_APPROVE = 2
-
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', data: [] })
+test.beforeEach(async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(rows(page).first()).toBeVisible()
@@ -24,7 +16,7 @@ test('a contract is found by a text, opened, and the list stands as it was', asy
   const searches = (await service.calls('wait-sign/filter')).length
   await rows(page).nth(1).click()
   await expect(page.getByTestId('search-contract')).toBeHidden()
-  await page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
+  await pressBack(page)
   await expect(page.getByTestId('total-result')).toBeVisible()
   expect(await service.calls('wait-sign/filter')).toHaveLength(searches)
 

@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, fetchNothingAhead, type Service, signIn, test, text } from './app'
+import { expect, fetchNothingAhead, home, openByMessage, pressBack, signIn, test, text } from './app'
 import { protectedPdf } from './protectedPdf'
 
 const counter = (page: Page) => page.getByTestId('page-counter').last()
 const back = (page: Page) => page.getByTestId('back').last().click()
-
-/** Opens a contract from a message. */
-const open = async (page: Page, service: Service, contractId: number) => {
-  const message = { userId: '2001', route: 'DetailContract', title: 'Hợp đồng', subtitle: '', body: '' }
-  await service.push({ ...message, contractId: String(contractId) })
-  await page.getByTestId('toast-notify').click()
-}
 
 const chooseFile = async (page: Page, name: string, position = 0) => {
   await page.getByTestId('choose-file').last().click()
@@ -24,13 +17,12 @@ const drag = async (page: Page, x: number, y: number) => {
   await page.mouse.up()
 }
 
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', data: [] })
+test.beforeEach(async ({ page }) => {
   // What a test chooses for the next file is meant for the one it opens.
   await fetchNothingAhead(page)
   await page.goto('/')
   await signIn(page, 'contract')
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
 })
 
 test('a contract is read page by page, keeps its place over the whole screen, and is fetched once', async ({
@@ -38,7 +30,7 @@ test('a contract is read page by page, keeps its place over the whole screen, an
   service,
 }) => {
   await service.next({ path: 'contract-by-path', delayMs: 1500 })
-  await open(page, service, 143)
+  await openByMessage(page, service, '143')
   await expect(page.getByRole('progressbar')).toHaveText(/^[1-9]\d%$/)
   await expect(counter(page)).toHaveText('1/12')
   await drag(page, 0, -200)
@@ -57,7 +49,7 @@ test('a contract is read page by page, keeps its place over the whole screen, an
   await expect(counter(page)).toHaveText('1/1')
   const fetched = (await service.calls('contract-by-path')).length
   await back(page)
-  await open(page, service, 143)
+  await openByMessage(page, service, '143')
   await expect(counter(page)).toHaveText('1/12')
   expect(await service.calls('contract-by-path')).toHaveLength(fetched)
 })
@@ -66,7 +58,7 @@ test('a file that does not come, or is none, says so and comes at the next try',
   const failures = [{ drop: 0.4 }, { status: 404 }, { raw: '' }, { raw: '%PDF-1.7 damaged' }]
   for (const [i, failure] of failures.entries()) {
     await service.next({ path: 'contract-by-path', ...failure })
-    await open(page, service, 144 + i)
+    await openByMessage(page, service, String(144 + i))
     await expect(page.getByText('Không mở được tệp, vui lòng thử lại')).toBeVisible()
     await page.getByTestId('retry').click()
     await expect(counter(page)).toBeVisible()
@@ -76,7 +68,7 @@ test('a file that does not come, or is none, says so and comes at the next try',
 
 test('a protected file opens with its password', async ({ page, service }) => {
   await page.route('**/file/view/contract-by-path', (route) => route.fulfill({ body: protectedPdf('mat khau') }))
-  await open(page, service, 143)
+  await openByMessage(page, service, '143')
   for (const password of ['sai', 'mat khau']) {
     await page.getByTestId('file-password-field').fill(password)
     await page.getByTestId('file-password-confirm').click()
@@ -86,7 +78,7 @@ test('a protected file opens with its password', async ({ page, service }) => {
 })
 
 test('attachments are shown one by one, and saved when they cannot be', async ({ page, service }) => {
-  await open(page, service, 149)
+  await openByMessage(page, service, '149')
   await page.getByTestId('attachments').click()
   await page.getByText('Sơ đồ mặt bằng.png').click()
   await expect(page.getByTestId('picture').locator('img')).toHaveJSProperty('complete', true)
@@ -107,17 +99,16 @@ test('attachments are shown one by one, and saved when they cannot be', async ({
   await expect(counter(page)).toHaveText('1/3')
   await drag(page, 0, -200)
   await expect(counter(page)).toHaveText('2/3')
-  const pressBack = () => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
-  await pressBack()
+  await pressBack(page)
   await expect(text(page, 'detailContract.attachments')).toBeHidden()
   await expect(counter(page)).toHaveText('2/3')
-  await pressBack()
+  await pressBack(page)
   await expect(page.getByTestId('attachments')).toBeVisible()
 })
 
 test('a draft shows who is to sign where', async ({ page, service }) => {
   const planned = page.getByTestId('planned-signature')
-  await open(page, service, 192)
+  await openByMessage(page, service, '192')
   await expect(counter(page)).toHaveText('1/3')
   await expect(planned).toHaveCount(0)
   await drag(page, 0, -200)
@@ -130,12 +121,12 @@ test('a message opens its contract at the first page, also over the files of ano
   page,
   service,
 }) => {
-  await open(page, service, 143)
+  await openByMessage(page, service, '143')
   await expect(counter(page)).toHaveText('1/12')
   await page.getByTestId('full-screen').click()
   await expect(page.getByTestId('page-counter')).toHaveCount(2)
   await chooseFile(page, 'Phụ lục kèm theo.pdf')
   await expect(counter(page)).toHaveText('1/1')
-  await open(page, service, 141)
+  await openByMessage(page, service, '141')
   await expect(page.getByTestId('page-counter')).toHaveText(['1/3'])
 })

@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test'
-import { expect, PASSWORD, signIn, test, text } from './app'
+import { closeMessage, expect, home, PASSWORD, pressBack, signIn, test, text } from './app'
 
 const NEW = 'Moi@2024xyz'
 
 const fill = async (page: Page, entries: Record<string, string>) => {
   for (const [field, value] of Object.entries(entries)) await page.getByTestId(field).fill(value)
 }
-const closeDialog = (page: Page) => page.getByTestId('global-dialog-close-button').click()
 const closeAlert = (page: Page) => page.getByRole('alertdialog').getByRole('button').click()
-const pressBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
 
-test.beforeEach(async ({ page, service }) => {
-  void service
+test.beforeEach(async ({ page }) => {
   await page.clock.install()
   await page.goto('/')
 })
@@ -27,7 +24,7 @@ test('a forgotten password is replaced with a code that was sent again', async (
   await fill(page, { 'new-password': `${NEW} `, 'confirm-password': NEW, 'recovery-code': '9999' })
   await page.getByTestId('submit').click()
   await expect(page.getByText('Mã xác thực không đúng.')).toBeVisible()
-  await closeDialog(page)
+  await closeMessage(page)
   await expect(page.getByTestId('resend')).toBeDisabled()
   await page.clock.fastForward(10_000)
   await page.getByTestId('resend').click()
@@ -35,13 +32,13 @@ test('a forgotten password is replaced with a code that was sent again', async (
   expect(await service.calls('send-otp')).toHaveLength(2)
   await fill(page, { 'recovery-code': '1234' })
   await page.getByTestId('submit').click()
-  await closeDialog(page)
+  await closeMessage(page)
 
   await signIn(page, 'contract')
   await expect(page.getByText('Tên đăng nhập hoặc mật khẩu không đúng.')).toBeVisible()
-  await closeDialog(page)
+  await closeMessage(page)
   await signIn(page, 'contract', NEW)
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
 })
 
 test('an expired password has to be changed, and then works', async ({ page }) => {
@@ -64,7 +61,7 @@ test('an expired password has to be changed, and then works', async ({ page }) =
   await fill(page, { 'current-password': PASSWORD })
   await page.getByTestId('save').click()
   await closeAlert(page)
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
 
   await page.evaluate('store.loginStore.changeMode(1)')
   await expect(page.getByText('Chuyển đổi phiên bản Parvela thành công')).toBeVisible()
@@ -73,7 +70,7 @@ test('an expired password has to be changed, and then works', async ({ page }) =
   await page.goto('/')
   await fill(page, { password: NEW })
   await page.getByTestId('login').click()
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
   await expect(notice).toBeHidden()
 })
 

@@ -1,9 +1,6 @@
-import { expect, PASSWORD, signIn, test, text } from './app'
+import { expect, home, PASSWORD, signIn, test, text } from './app'
 
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', times: 5, data: [] })
-  await page.goto('/')
-})
+test.beforeEach(({ page }) => page.goto('/'))
 
 test('a user of several editions moves between them, and signs out', async ({ page }) => {
   await signIn(page, 'editions')
@@ -11,7 +8,7 @@ test('a user of several editions moves between them, and signs out', async ({ pa
   await page.getByText('Ghi nhớ lựa chọn của tôi').click()
   await page.getByTestId('confirm-edition').click()
 
-  await page.getByTestId('tab-setting').click()
+  await home(page).click()
   await expect(page.getByTestId('edition')).toHaveText('Quillon')
   for (const [edition, name] of [
     [3, 'Tessaro'],
@@ -20,7 +17,7 @@ test('a user of several editions moves between them, and signs out', async ({ pa
     await page.getByTestId('edition').click()
     await page.getByTestId(`switch-to-${edition}`).click()
     await expect(page.getByTestId('toast-success')).toContainText(`Chuyển đổi phiên bản ${name} thành công`)
-    await page.getByTestId('tab-setting').click()
+    await home(page).click()
     await expect(page.getByTestId('edition')).toHaveText(name)
   }
 
@@ -28,13 +25,13 @@ test('a user of several editions moves between them, and signs out', async ({ pa
   await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
   await page.getByTestId('password').fill(PASSWORD)
   await page.getByTestId('login').click()
-  await page.getByTestId('tab-setting').click()
+  await home(page).click()
   await expect(page.getByTestId('edition')).toHaveText('Quillon')
 })
 
 test('biometric sign-in is turned on with the password, and then signs in', async ({ page }) => {
   await signIn(page, 'contract')
-  await page.getByTestId('tab-setting').click()
+  await home(page).click()
   const prompt = page.getByTestId('enable-biometrics')
   await page.getByTestId('setting.loginWithTouchOrTouchId').click()
   await page.getByTestId('biometrics-password').fill('sai')
@@ -48,6 +45,6 @@ test('biometric sign-in is turned on with the password, and then signs in', asyn
   await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
   await page.getByTestId('biometrics').click()
   await page.getByRole('alertdialog').getByRole('button').last().click()
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
   await expect(text(page, 'loginScreen.login')).toBeHidden()
 })

@@ -1,14 +1,21 @@
 import type { Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
-import { expect, fetchNothingAhead, PASSWORD, type Service, signIn, test, text } from './app'
-
-const home = (page: Page) => page.getByTestId('tab-setting')
-const rows = (page: Page) => page.getByTestId(/^contract-\d+$/)
-const showList = (page: Page, type: number) => page.getByTestId(`list-type-${type}`).last().click()
-const pressBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
-const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
-const TO_SIGN = 1
-const TO_APPROVE = 2
+import {
+  closeMessage,
+  expect,
+  fetchNothingAhead,
+  home,
+  PASSWORD,
+  pressBack,
+  rows,
+  type Service,
+  showList,
+  signIn,
+  test,
+  text,
+  TO_APPROVE,
+  TO_SIGN,
+} from './app'
 
 /** The app's stores, for what has no screen of its own. */
 const inStore = <T>(page: Page, run: (store: Store) => T | Promise<T>) =>
@@ -36,10 +43,6 @@ const openFromShade = async (page: Page, data: ReturnType<typeof message>, state
 
 const shows = (page: Page, contractId: string) =>
   expect.poll(() => inStore(page, (store) => String(store.detailContractStore.contractInfo.id))).toBe(contractId)
-
-test.beforeEach(async ({ service }) => {
-  await service.next({ path: 'show-notification', times: 9, data: [] })
-})
 
 test('the first start is in Vietnamese, and a chosen language holds over a restart', async ({ page, service }) => {
   await page.addInitScript(() => {

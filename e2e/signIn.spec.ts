@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test'
 import { decodeReply } from '../src/core/api/reply'
-import { expect, PASSWORD, type Service, signIn, test, text } from './app'
+import { closeMessage, expect, home, PASSWORD, type Service, showList, signIn, test, text, TO_APPROVE } from './app'
 
-const home = (page: Page) => page.getByTestId('tab-setting')
-const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
-
-test.beforeEach(async ({ page, service }) => {
-  await service.next({ path: 'show-notification', times: 9, data: [] })
-  await page.goto('/')
-})
+test.beforeEach(({ page }) => page.goto('/'))
 
 test('after four wrong passwords a captcha comes before the next one', async ({ page, service }) => {
   await signIn(page, 'contract', 'wrong')
@@ -145,10 +139,10 @@ test('a page whose link was read late leaves the user signed in', async ({ page 
   })
   await page.goto('/s/ent/ten')
   await signIn(page, 'contract')
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
   answer()
   await page.getByTestId('portal-page').getByTestId('back').click()
-  await expect(page.getByTestId('tab-setting')).toBeVisible()
+  await expect(home(page)).toBeVisible()
 })
 
 test('a failure of the service is told, and the next try gets in', async ({ page, service }) => {
@@ -166,7 +160,7 @@ test('the end of the session leads back to the sign-in, in the language that was
   await signIn(page, 'contract')
   await expect(home(page)).toBeVisible()
   await service.next({ path: 'wait-sign-approve', times: 2, status: 401 })
-  await page.getByTestId('list-type-2').last().click()
+  await showList(page, TO_APPROVE)
   await expect(page.getByTestId('greeted')).toBeVisible()
   await expect(page.getByTestId('login')).toHaveText('Sign in')
 })
