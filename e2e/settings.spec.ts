@@ -29,7 +29,7 @@ test('a user of several editions moves between them, and signs out', async ({ pa
   await expect(page.getByTestId('edition')).toHaveText('Quillon')
 })
 
-test('biometric sign-in is turned on with the password, and then signs in', async ({ page }) => {
+test('biometric sign-in is turned on with the password, and signs in after a restart too', async ({ page }) => {
   await signIn(page, 'contract')
   await home(page).click()
   const prompt = page.getByTestId('enable-biometrics')
@@ -43,6 +43,8 @@ test('biometric sign-in is turned on with the password, and then signs in', asyn
 
   await page.getByTestId('setting.logOut').click()
   await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
+  await expect(page.getByTestId('greeted')).toHaveText('Nguyễn Minh Anh')
+  await page.reload()
   await page.getByTestId('biometrics').click()
   await page.getByRole('alertdialog').getByRole('button').last().click()
   await expect(home(page)).toBeVisible()

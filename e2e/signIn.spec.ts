@@ -1,6 +1,4 @@
-import type { Page } from '@playwright/test'
-import { decodeReply } from '../src/core/api/reply'
-import { closeMessage, expect, home, PASSWORD, type Service, showList, signIn, test, text, TO_APPROVE } from './app'
+import { closeMessage, expect, home, PASSWORD, showList, signIn, test, text, TO_APPROVE } from './app'
 
 test.beforeEach(({ page }) => page.goto('/'))
 
@@ -69,47 +67,6 @@ test('a linked Google account signs in, an unknown one does not', async ({ page 
   await closeMessage(page)
   await page.getByLabel('Google').click()
   await page.getByText('contract@').click()
-  await expect(home(page)).toBeVisible()
-})
-
-/** What the settings do when a user switches the fingerprint on. */
-const registerFinger = async (page: Page, service: Service, username: string) => {
-  const [publicKey, deviceId] = await page.evaluate(async (name) => {
-    const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256', modulusLength: 2048 }
-    const publicExponent = new Uint8Array([1, 0, 1])
-    const pair = await crypto.subtle.generateKey({ ...algorithm, publicExponent }, false, ['sign'])
-    await new Promise((done) => {
-      indexedDB.open('parvela-keys', 1).onsuccess = ({ target }) => {
-        const items = (target as IDBOpenDBRequest).result.transaction('items', 'readwrite').objectStore('items')
-        items.put(pair.privateKey, 'biometrics').onsuccess = done
-      }
-    })
-    localStorage.setItem('usernameBiometrics', JSON.stringify(name))
-    const bytes = new Uint8Array(await crypto.subtle.exportKey('spki', pair.publicKey))
-    return [btoa(String.fromCharCode(...bytes)), localStorage.getItem('deviceId')]
-  }, username)
-
-  const call = async (path: string, body: object, token = '') => {
-    const headers = { Authorization: `Bearer ${token}` }
-    const url = `${service.address}/quillon-web-api/api${path}`
-    const reply = await fetch(url, { method: 'POST', headers, body: JSON.stringify(body) })
-    const { data } = JSON.parse(decodeReply(await reply.text(), token))
-    return data && JSON.parse(data)
-  }
-  const { authCode } = await call('/auth/request-ticket', { username, password: PASSWORD })
-  const { token } = await call('/auth/verify-ticket', { authCode })
-  await call('/bio/create-delete-finger', { username, deviceId, publicKey, type: 1, password: PASSWORD }, token)
-}
-
-test('a finger signs in the user who registered it', async ({ page, service }) => {
-  await signIn(page, 'contract')
-  await expect(home(page)).toBeVisible()
-  await registerFinger(page, service, 'contract')
-
-  await page.reload()
-  await expect(page.getByTestId('greeted')).toHaveText('Nguyễn Minh Anh')
-  await page.getByTestId('biometrics').click()
-  await page.getByText('OK', { exact: true }).click()
   await expect(home(page)).toBeVisible()
 })
 
