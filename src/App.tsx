@@ -1,21 +1,24 @@
-import { useEffect } from 'react'
+import { Suspense, useEffect } from 'react'
 import { LogBox } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { DebugPanel, ModalWrapper } from '@/AppOverlays'
 import { GlobalDialog } from '@/components/dialogs/GlobalDialog'
 import { GlobalLoading } from '@/components/dialogs/Loading'
 import { ToastHost } from '@/components/dialogs/ToastHost'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
+import { later } from '@/components/layout/later'
 import { CONFIGS } from '@/core/config'
 import { globalLoadingRef } from '@/core/dialogs'
 import { closeDialogs } from '@/core/session'
 import { store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
+import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { startPushMessages } from '@/stores/shared/pushMessages'
 
 // Warnings are read in the console; on the screen they would cover the app.
 LogBox.ignoreAllLogs()
+
+const DebugPanel = later(() => import('@/components/debug/DebugPanel'), 'DebugPanel')
 
 export const App = () => {
   useEffect(startPushMessages, [])
@@ -31,7 +34,11 @@ export const App = () => {
           <ModalWrapper />
           <GlobalDialog />
         </ErrorBoundary>
-        {CONFIGS.SHOW_DEBUG_BUTTON && <DebugPanel />}
+        {CONFIGS.SHOW_DEBUG_BUTTON && (
+          <Suspense>
+            <DebugPanel />
+          </Suspense>
+        )}
       </SafeAreaProvider>
     </StoreContext.Provider>
   )

@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { lazy, Suspense, useState } from 'react'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
-import { Dialog } from '@/components/dialogs/Dialog'
 import { ModalAlert } from '@/components/dialogs/ModalAlert'
 import { MigrationCheckManager, VersionCheckManager } from '@/components/dialogs/StoreNotices'
 import { useStore } from '@/core/storeContext'
@@ -31,23 +29,3 @@ export const ModalWrapper = observer(() => {
     </>
   )
 })
-
-const FloatingButton = lazy(() =>
-  import('@/components/debug/FloatingButton').then((module) => ({ default: module.FloatingButton })),
-)
-const NetworkDebug = lazy(() =>
-  import('@/components/debug/NetworkDebug').then((module) => ({ default: module.NetworkDebug })),
-)
-
-/** For builds with the debug switch: a floating button that opens the log of requests. */
-export const DebugPanel = () => {
-  const [isOpen, setOpen] = useState(false)
-  return (
-    <Suspense>
-      <FloatingButton onPress={() => setOpen(true)} />
-      <Dialog isVisible={isOpen} place="full" style={{ flex: 1 }}>
-        <NetworkDebug onClose={() => setOpen(false)} />
-      </Dialog>
-    </Suspense>
-  )
-}
