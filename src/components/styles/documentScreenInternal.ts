@@ -3,8 +3,6 @@ import { stylesShared } from '@/components/styles/screenCommon'
 import { AppColors, FontText, textStyles } from '@/core/constants'
 import { screenHeight, screenWidth } from '@/core/scaling'
 
-const popUpAt = (marginTop: number) => ({ marginTop, marginHorizontal: 15 })
-
 const regular = (fontSize: number, lineHeight?: number) => ({
   fontSize,
   lineHeight,
@@ -17,19 +15,13 @@ const medium = (fontSize: number, lineHeight?: number) => ({
 })
 const documentCard = { marginHorizontal: 16, borderRadius: 12, overflow: 'hidden' } as const
 
-/** The document list with its cards and menus, and the screens and dialogs around a document. */
+/** The document list with its cards and menus, and the screens around a document. */
 export const stylesDocumentScreenInternal = StyleSheet.create({
   ...stylesShared,
   iconBack: { width: 24, height: 24 },
   headerText: { ...regular(15), color: AppColors.color_FFFFFF },
 
-  coverPopUp: { ...popUpAt(screenHeight / 8), alignItems: 'center' },
-  popupChange: popUpAt(screenHeight / 5),
-  popupChange1: popUpAt(50),
-  popupHuy: popUpAt(screenHeight / 10),
-  popupHuy1: popUpAt(screenHeight / 4),
-  popupTitle: { fontSize: 14, color: '#111111', fontFamily: FontText.FS_PF_BeauSans_Pro },
-
+  coverPopUp: { marginTop: screenHeight / 8, marginHorizontal: 15, alignItems: 'center' },
   containerPopUpMenu: {
     width: screenWidth - 166,
     borderRadius: 8,
