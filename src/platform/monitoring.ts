@@ -16,7 +16,7 @@ const NAMED_SECRET =
   /(\w*(?:passw|passcode|\bpin\b|otp|token|secret|captcha|credential|authorization)\w*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|(?:(?:bearer|basic)\s+)?[^\s,;&}]+)/gi
 const BARE_TOKEN = /\bbearer\s+[^\s"',;&}]+|\beyJ[\w-]+\.[\w-]+\.[\w-]*/gi
 
-export const withoutSecrets = (text: string) => text.replace(NAMED_SECRET, '$1***').replace(BARE_TOKEN, '***')
+const withoutSecrets = (text: string) => text.replace(NAMED_SECRET, '$1***').replace(BARE_TOKEN, '***')
 
 const describe = (error: unknown) => {
   if (error instanceof Error) return error.stack ?? `${error.name}: ${error.message}`

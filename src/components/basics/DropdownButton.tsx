@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
@@ -50,7 +51,7 @@ export const DropdownButton = <V,>({ label, asterisk = false, labelStyle, contai
       {!!label && (
         <Text numberOfLines={1} style={[styles.title, labelStyle]}>
           {label}
-          {asterisk && <Text style={styles.asterisk}> *</Text>}
+          {asterisk && <RequiredMark />}
         </Text>
       )}
       {field.onPress && !options.length ? <PressField {...field} /> : <ListField {...field} options={options} />}
@@ -173,7 +174,6 @@ const ROW_HEIGHT = verticalScale(44)
 
 const styles = StyleSheet.create({
   title: { ...texts.heading, marginBottom: verticalScale(4), color: AppColors.black },
-  asterisk: { color: AppColors.color_EE0033 },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { TextInput, type TextInputProps } from '@/components/basics/TextInput'
 import { Tooltip } from '@/components/forms/Tooltip'
@@ -70,7 +71,7 @@ export const PrimaryInput = ({
           <View ref={labelBox} collapsable={false} style={styles.labelBox}>
             <Text style={[styles.label, labelStyle]}>
               {label}
-              {asterisk && <Text style={styles.asterisk}> *</Text>}
+              {asterisk && <RequiredMark />}
             </Text>
           </View>
           {showTooltip && <Tooltip alignTo={labelBox}>{tooltipContent}</Tooltip>}
@@ -134,7 +135,6 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_MEDIUM,
     color: AppColors.color_2D3036,
   },
-  asterisk: { color: AppColors.color_EE0033 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,9 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
-import { AppColors, ExternalPartnerPermission } from '@/core/constants'
-import { Icons, Pictures } from '@/core/pictures'
+import { ExternalPartnerPermission } from '@/core/constants'
+import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
@@ -24,9 +25,7 @@ export const ExternalShareSelectedItem = ({ item, onPress, style }: Props) => (
     accessibilityRole={onPress && 'button'}
     testID="share"
   >
-    <View style={styles.badge}>
-      <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={styles.icon} />
-    </View>
+    <Avatar />
     <View style={styles.texts}>
       <Text text={partnerLabel(item)} style={styles.name} />
       <Text
@@ -44,14 +43,6 @@ export const ExternalShareSelectedItem = ({ item, onPress, style }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), paddingVertical: verticalScale(8) },
-  badge: {
-    ...perfectSize(36, 36),
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppColors.color_EFEFEF,
-  },
-  icon: perfectSize(20, 20),
   texts: { flex: 1 },
   name: texts.heading,
   permission: texts.detail,

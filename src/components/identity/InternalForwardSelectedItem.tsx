@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
-import { AppColors, ContractStatus } from '@/core/constants'
+import { ContractStatus } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { ContractShare } from '@/stores/contract/contractList/types'
 
@@ -29,13 +30,7 @@ export const InternalForwardSelectedItem = observer(({ item }: { item: ContractS
   const lines = [...detailsOf(item), item.userPosition, result && `${translate('common.result')}: ${translate(result)}`]
   return (
     <View style={styles.row} testID="forward">
-      <View style={styles.badge}>
-        <Image
-          source={isUser ? Icons.USEER : Icons.DEPARTMENT}
-          tintColor={AppColors.color_6B7280}
-          style={perfectSize(20, 20)}
-        />
-      </View>
+      <Avatar icon={isUser ? Icons.USEER : Icons.DEPARTMENT} />
       <View style={styles.texts}>
         <Text text={isUser ? item.fullName : `${item.departmentCode} - ${item.departmentName}`} style={styles.name} />
         {lines.filter(Boolean).map((line, i) => (
@@ -48,13 +43,6 @@ export const InternalForwardSelectedItem = observer(({ item }: { item: ContractS
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), paddingVertical: verticalScale(8) },
-  badge: {
-    ...perfectSize(36, 36),
-    borderRadius: horizontalScale(18),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppColors.color_EFEFEF,
-  },
   texts: { flex: 1 },
   name: texts.heading,
   detail: texts.detail,

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
@@ -45,7 +46,7 @@ export const CollapsibleSection = ({
       >
         <Text style={[styles.title, rest.titleStyle]}>
           {title}
-          {required && <Text style={styles.required}> *</Text>}
+          {required && <RequiredMark />}
         </Text>
         {count !== undefined && (
           <View style={styles.badge}>
@@ -71,7 +72,6 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_MEDIUM,
     color: AppColors.color_2D3036,
   },
-  required: { color: AppColors.color_EE0033 },
   badge: {
     minWidth: 24,
     paddingHorizontal: 6,

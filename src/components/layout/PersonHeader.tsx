@@ -1,10 +1,10 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
+import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
-import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   name?: string | null
@@ -17,11 +17,7 @@ type Props = {
 /** Who it is about, and how far they have come. */
 export const PersonHeader = ({ name, email, statusText, showAvatar = true }: Props) => (
   <View style={styles.row}>
-    {showAvatar && (
-      <View style={styles.avatar}>
-        <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={perfectSize(20, 20)} />
-      </View>
-    )}
+    {showAvatar && <Avatar />}
     <View style={styles.texts}>
       {!!name?.trim() && <Text text={name} style={styles.name} />}
       {!!email?.trim() && <Text text={email} style={styles.email} />}
@@ -32,13 +28,6 @@ export const PersonHeader = ({ name, email, statusText, showAvatar = true }: Pro
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },
-  avatar: {
-    ...perfectSize(36, 36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: horizontalScale(18),
-    backgroundColor: AppColors.color_F0F1F2,
-  },
   texts: { flex: 1 },
   name: texts.heading,
   email: {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { Image, Keyboard, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -78,7 +79,7 @@ export const ForwardContract = observer(() => {
       <DialogBody>
         <Text style={[texts.heading, styles.label]}>
           {translate('forwardContract.selectRecipientLabel')}
-          <Text text=" *" style={styles.asterisk} />
+          <RequiredMark />
         </Text>
         <MultiSelect
           options={actions.listForwarders}
@@ -124,7 +125,6 @@ export const ForwardContract = observer(() => {
 
 const styles = StyleSheet.create({
   label: { marginTop: verticalScale(16), marginBottom: verticalScale(6) },
-  asterisk: { color: AppColors.color_EE0033 },
   option: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   icon: perfectSize(20, 20),
   texts: { flex: 1 },

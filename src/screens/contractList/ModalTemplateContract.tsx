@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
@@ -65,7 +66,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
       <Text tx="templateContract.title" style={styles.title} accessibilityRole="header" />
       <Text style={styles.label}>
         {translate('templateContract.title')}
-        <Text style={styles.asterisk}> *</Text>
+        <RequiredMark />
       </Text>
       <View style={[styles.field, isListOpen && styles.fieldOpen]}>
         <TextInput
@@ -140,7 +141,6 @@ const styles = StyleSheet.create({
     color: AppColors.color_2D3036,
   },
   label: { ...texts.heading, marginBottom: verticalScale(4) },
-  asterisk: { color: AppColors.primaryColor },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

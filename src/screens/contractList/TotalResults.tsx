@@ -46,7 +46,7 @@ const Bold = ({ text }: { text: string }) => <Text text={text} style={styles.bol
 const MB = 1024 ** 2
 const GB = 1024 ** 3
 
-export const storageSize = (bytes = 0) =>
+const storageSize = (bytes = 0) =>
   bytes / GB >= 0.1 ? `${(bytes / GB).toFixed(3)} GB` : `${(bytes / MB).toFixed(3)} MB`
 
 const styles = StyleSheet.create({

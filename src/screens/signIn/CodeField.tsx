@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState, type ComponentProps } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { useSecondsSince } from '@/components/layout/useSecondsSince'
@@ -23,7 +24,7 @@ export const CodeField = observer((field: ComponentProps<typeof PrimaryInput>) =
       <View style={styles.header}>
         <Text style={styles.label}>
           {translate('forgotPass.verificationCode')}
-          <Text text=" *" style={styles.red} />
+          <RequiredMark />
         </Text>
         <TouchableOpacity
           onPress={resend}
