@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import { expect, MINE, pressBack, rows, showList, signIn, test, text, TO_APPROVE, TO_SIGN } from './app'
 
 test.beforeEach(async ({ page }) => {
@@ -122,4 +123,41 @@ test('a new contract is written from a template that the service lets the user r
   await expect(page.getByTestId('template-search')).toBeHidden()
   expect(await service.calls('check-permission-create-contract')).toHaveLength(2)
   await expect(page.getByTestId('create-contract-fab')).toBeHidden()
+})
+
+test('digitised contracts are fetched as one file and unlocked, and a message opens an ordinary one over them', async ({
+  page,
+  service,
+}) => {
+  await page.getByTestId('tab-statistical').click()
+  await page
+    .getByTestId(/^group-/)
+    .first()
+    .click()
+  await text(page, 'mainContract.digitalDocumentContract').click()
+  await page.getByTestId('status-0').filter({ visible: true }).click()
+  const choose = async (id: number, action: string) => {
+    await page.getByTestId(`menu-${id}`).filter({ visible: true }).click()
+    await text(page, action).click()
+  }
+  const [PUBLISHED, LOCKED, ORDINARY] = [9001, 9003, '197']
+
+  await service.next({ path: 'digital-files-zip', code: '0x00123', message: 'Không có quyền' })
+  await choose(PUBLISHED, 'shortenFunc.download')
+  await expect(page.getByTestId('toast-error')).toBeVisible()
+  const [download] = await Promise.all([page.waitForEvent('download'), choose(PUBLISHED, 'shortenFunc.download')])
+  expect(download.suggestedFilename()).toBe('SH-9001 - Hợp đồng lao động (bản số hóa).zip')
+  expect((await readFile(await download.path())).toString('latin1')).toMatch(/^PK\x03\x04/)
+
+  await choose(LOCKED, 'shortenFunc.unlockContract')
+  await expect(page.getByTestId('toast-success').last()).toContainText('Mở khoá hợp đồng thành công')
+  await page.getByTestId('status-0').filter({ visible: true }).click()
+  await page.getByTestId(`contract-${LOCKED}`).filter({ visible: true }).click()
+  await expect(page.getByTestId('detailContract.download')).toBeVisible()
+
+  await service.push({ userId: '2001', contractId: ORDINARY, route: 'DetailContract', title: 'Hợp đồng', body: '' })
+  await page.getByTestId('toast-notify').click()
+  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
+  await expect(page.getByTestId('page-counter')).toBeVisible()
+  await expect(page.getByTestId('detailContract.delete')).toBeHidden()
 })

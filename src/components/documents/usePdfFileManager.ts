@@ -5,7 +5,6 @@ import { translate } from '@/core/i18n'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { statusOfLink } from '@/stores/contract/contractDetail/links'
-import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 import type { ContractFile, LinkedContract } from '@/stores/contract/contractList/types'
 import type { CachedFile } from '@/stores/shared/ContractFiles'
 
@@ -90,6 +89,7 @@ export const useFileManager = ({
 type MainFiles = Settings & {
   store: Pick<
     DetailContract_Store,
+    | 'isDigitised'
     | 'getCachedFileInfo'
     | 'getBase64DataSingleItem'
     | 'getBase64DigitalContractDataSingleItem'
@@ -97,20 +97,18 @@ type MainFiles = Settings & {
     | 'markContractFileError'
   >
   mainContractAttachments: ContractFile[]
-  /** The list that the contract was opened from. */
-  listType: number
 }
 
 /** The same for the contract itself. */
-export const usePdfFileManager = ({ store, mainContractAttachments, listType, ...settings }: MainFiles) =>
+export const usePdfFileManager = ({ store, mainContractAttachments, ...settings }: MainFiles) =>
   useFileManager({
     ...settings,
     files: mainContractAttachments,
     entryOf: ({ id }) => store.getCachedFileInfo(id),
     fetchFile: (_, force) => {
       const { selectedFileIndex } = settings
-      if (force) return store.retryContractFile(selectedFileIndex, listType)
-      return isDigitalList(listType)
+      if (force) return store.retryContractFile(selectedFileIndex)
+      return store.isDigitised
         ? store.getBase64DigitalContractDataSingleItem(selectedFileIndex)
         : store.getBase64DataSingleItem(selectedFileIndex)
     },

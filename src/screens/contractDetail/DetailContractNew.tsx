@@ -122,7 +122,7 @@ const OpenContract = observer(() => {
         <BottomBar
           actions={actions}
           listType={list.listType}
-          isDigital={list.isDigitalContract}
+          isDigital={detail.isDigitised}
           onHeight={detail.setBottomBarHeight}
         />
       )}

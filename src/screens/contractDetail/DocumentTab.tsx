@@ -23,7 +23,7 @@ type Place = { file: number; page: number }
 
 /** The files of the contract, page by page. A draft also shows where the parties are to sign. */
 export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
-  const { detailContractStore: store, listContractStore } = useStore()
+  const { detailContractStore: store } = useStore()
   const { contract, mainContractAttachments, selectedFileIndex } = store
   const navigation = useNavigation()
   const [place, setPlace] = useState<Place>({ file: 0, page: 1 })
@@ -33,7 +33,6 @@ export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
     store,
     mainContractAttachments,
     selectedFileIndex,
-    listType: listContractStore.listType,
     contractName: contract.name,
   })
 

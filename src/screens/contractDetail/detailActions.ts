@@ -17,7 +17,7 @@ type Offer = DetailAction & { isShow: boolean }
 
 /** What the user may do with the open contract. `onDone` follows an action after which there is nothing left to see. */
 export const detailActions = (store: Store, navigation: Navigation, onDone: () => void): DetailAction[] =>
-  (store.listContractStore.isDigitalContract ? digitised : ordinary)(store, navigation, onDone).filter(
+  (store.detailContractStore.isDigitised ? digitised : ordinary)(store, navigation, onDone).filter(
     ({ isShow }) => isShow,
   )
 

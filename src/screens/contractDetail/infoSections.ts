@@ -13,25 +13,24 @@ const awaitsConfirmation = ({ contract }: Store['detailContractStore']) =>
 
 /** Which sections the open contract has for the signed-in user. */
 export const shownSections = ({ detailContractStore: detail, listContractStore, loginStore }: Store) => {
-  const { contract, contractInfo, enterpriseSign } = detail
-  const { isDigitalContract, listType } = listContractStore
+  const { contract, contractInfo, enterpriseSign, isDigitised } = detail
   // A partner has shared the document, not what their enterprise does with it.
-  const isShared = listType === ListContractType.SHARED_FROM_PARTNER
+  const isShared = listContractStore.listType === ListContractType.SHARED_FROM_PARTNER
   const isAuthor = contract.createdBy === loginStore.userId
   return {
     mainContract: has(detail.mainContractAttachments),
     attachments: has(detail.listFileAttach),
-    processing: !isDigitalContract && has(enterpriseSign),
-    missingSigners: !isDigitalContract && !detail.dataEntepriseUserSign.success,
+    processing: !isDigitised && has(enterpriseSign),
+    missingSigners: !isDigitised && !detail.dataEntepriseUserSign.success,
     initials: !isShared && has(detail.listUserFlashSign),
     confirmation: !isShared && loginStore.enterpriseType === AccountType.NOT_ATTESTED && awaitsConfirmation(detail),
     terminations: has(detail.contractTerminations),
     linked: !isShared && has(contract.parents),
     forwards: !isShared && isAuthor && INTERNAL_USERS.includes(loginStore.userType) && has(contract.contractShares),
     shares: !isShared && has(contract.contractSharePartners),
-    customers: isDigitalContract && has(contractInfo.contractEnterprise),
+    customers: isDigitised && has(contractInfo.contractEnterprise),
     signInfo:
-      isDigitalContract &&
+      isDigitised &&
       contractInfo.status === RELEASE &&
       enterpriseSign.some((it) => it.isCreatedSide) &&
       has(detail.listUserSign),

@@ -35,7 +35,7 @@ const signingParams = ({ detailContractStore: { fileAttachName: fileName, backDe
 /** Starts at the choice of a method, or at the signature's place for those who have a default method. */
 export const signContract = (store: Store, navigation: Navigation, isApproveDocument = false) =>
   underLoading(async () => {
-    const { stepOneStore, stepTwoStore, detailContractStore, listContractStore } = store
+    const { stepOneStore, stepTwoStore, detailContractStore } = store
     stepOneStore.setIsApproveContract(isApproveDocument)
     const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
     const params = { ...signingParams(store), isApproveDocument }
@@ -44,7 +44,7 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
       stepTwoStore.setImageFromServer(base64Image)
       return navigation.navigate('StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo })
     }
-    const isShowNoteSign = !isApproveDocument && !listContractStore.isDigitalContract
+    const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
     navigation.navigate('StepOne', { ...params, isShowNoteSign })
   }, tell)
 

@@ -19,8 +19,6 @@ type Params = {
   attachments?: ContractFile[]
   initialIndex?: number
   initialPage?: number
-  /** Decides how files are fetched; the list's own type when it is missing. */
-  listType?: number
   contractName?: string
   /** Learns where the reader was when the screen closes. */
   onBack?: (page: number, fileIndex: number) => void
@@ -28,7 +26,7 @@ type Params = {
 
 /** The contract's files over the whole screen. */
 export const ViewContractFileScreen = observer(() => {
-  const { detailContractStore: store, listContractStore } = useStore()
+  const { detailContractStore: store } = useStore()
   const navigation = useNavigation()
   const {
     attachments = [],
@@ -37,7 +35,6 @@ export const ViewContractFileScreen = observer(() => {
     contractName,
     ...params
   } = (useRoute().params ?? {}) as Params
-  const { listType = listContractStore.listType } = params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex, initialPage)
   const [isSheetShown, setSheetShown] = useState(false)
 
@@ -48,7 +45,6 @@ export const ViewContractFileScreen = observer(() => {
     store,
     mainContractAttachments: attachments,
     selectedFileIndex,
-    listType,
     contractName,
     progressAnimationDuration: 0,
   })

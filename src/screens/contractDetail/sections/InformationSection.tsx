@@ -22,10 +22,9 @@ const MINISTRY = { NONE: 0, NOT_SENT: 1, REFUSED: 3 }
 
 /** What is known of the contract as a whole. */
 export const InformationSection = observer(() => {
-  const { detailContractStore: detail, listContractStore } = useStore()
-  const { contract } = detail
+  const { detailContractStore: detail } = useStore()
+  const { contract, isDigitised } = detail
   const { status } = contract
-  const { isDigitalContract } = listContractStore
   return (
     <View style={styles.section}>
       <Row tx="detailContract.codeNameContract" isFirst>
@@ -35,15 +34,12 @@ export const InformationSection = observer(() => {
       <Row tx="detailContract.status">
         <StatusBadge statusText={convertStatusContract(status, contract)} />
       </Row>
-      {isDigitalContract ? <DigitisedRows /> : <MinistryRows />}
+      {isDigitised ? <DigitisedRows /> : <MinistryRows />}
       <TextRow
         tx="detailContract.finishDate"
         value={(status === DRAFT || status === PROCESSING) && detail.finishDate}
       />
-      <TextRow
-        tx="detailContract.expiredDate"
-        value={detail.showExDate && !isDigitalContract && detail.expiredDate11}
-      />
+      <TextRow tx="detailContract.expiredDate" value={detail.showExDate && !isDigitised && detail.expiredDate11} />
       <TextRow tx="detailContract.summary" value={contract.summary} />
       <VerificationFee />
       {status === CANCELLED && (

@@ -22,7 +22,6 @@ const refusal = (code: string) => ({ success: false, data: null, code, message: 
 
 /** What the service answers, by a part of the path. */
 let answers: Record<string, unknown>
-let root: { listContractStore: { listType: number; isDigitalContract: boolean } }
 let detail: DetailContract_Store
 
 const contract = (id: number, more = {}) => ({
@@ -59,10 +58,9 @@ beforeEach(async () => {
     const answer = (await (part && answers[part])) as { success?: boolean }
     return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
   })
-  root = { listContractStore: { listType: 1, isDigitalContract: false } }
   const loginStore = { userId: 'me', userType: 1, enterpriseType: 1, enterpriseId: 'e1' }
-  const store = { ...root, loginStore, notificationStore: {} } as unknown as Store
-  root = store as never
+  const listContractStore = { listType: 1 }
+  const store = { listContractStore, loginStore, notificationStore: {} } as unknown as Store
   detail = observableStore(new DetailContract_Store(store))
 })
 
@@ -119,11 +117,11 @@ it('says so when a contract could not be read, and is silent when its screen was
 })
 
 it('finds a digitised contract in its own record', async () => {
-  root.listContractStore.isDigitalContract = true
   answers['/detail/1'] = refusal('0x002200')
   const attached = [40000, 40001].map((AttachmentType) => ({ id: AttachmentType, AttachmentType }))
   answers['get-by-id/1'] = { id: 1, status: 8, capacity: 5, contractAttachments: attached }
-  await open(1)
+  detail.setSelectedContract({ id: 1 }, true)
+  await detail.comp()
   expect(detail.mainContractAttachments.map(({ id }) => id)).toEqual([40000])
   expect(detail.listFileAttach.map(({ id }) => id)).toEqual([40001])
   expect(detail.contractInfo.capacity).toBe(5)
@@ -140,7 +138,7 @@ it('fetches a file once for each status of its contract, and again on demand', a
   expect(detail.base64Data).toBe('/documents/1_f1_2.pdf')
 
   vi.mocked(downloadFile).mockRejectedValueOnce(new Error('HTTP 404'))
-  await expect(detail.retryContractFile(0, 1)).rejects.toThrow('404')
+  await expect(detail.retryContractFile(0)).rejects.toThrow('404')
   expect(detail.getCachedFileInfo('f1')?.downloadStatus).toBe(DownloadStatus.ERROR)
 
   answers['/detail/1'] = contract(1, { status: 9 })

@@ -29,7 +29,6 @@ import type {
   ServiceType,
   Signers,
 } from '@/stores/contract/contractDetail/types'
-import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 import type { Contract, ContractFile, Id, LinkedContract, Refusal } from '@/stores/contract/contractList/types'
 import { ContractFiles } from '@/stores/shared/ContractFiles'
 
@@ -42,6 +41,11 @@ const blankContract: Contract = { id: '', status: 0, createdBy: '', expiredDate:
 export class DetailContract_Store extends ContractFiles {
   /** The contract as a list, a notification or a message handed it over. */
   contractInfo: Contract = { id: '', name: '', allName: '', status: 0, processedAt: '' }
+  /**
+   * A paper contract that was scanned. The service keeps these apart, and the list can't tell: a message may open an
+   * ordinary contract over a list of digitised ones.
+   */
+  isDigitised = false
   /** Grows with each selection: a contract that is selected again has news. */
   selections = 0
   /** The contract as the detail answer has it. */
@@ -164,8 +168,9 @@ export class DetailContract_Store extends ContractFiles {
   }
 
   /** The contract that the detail shows when it opens. */
-  setSelectedContract(contract: Contract) {
+  setSelectedContract(contract: Contract, isDigitised = false) {
     this.contractInfo = contract
+    this.isDigitised = isDigitised
     this.selections++
     // Until the detail has read it, nothing of the last contract may show.
     this.isShowLoading = true
@@ -224,8 +229,8 @@ export class DetailContract_Store extends ContractFiles {
     return fetchMainFile(this, index, true, force)
   }
 
-  retryContractFile(index: number, listType: number) {
-    return fetchMainFile(this, index, isDigitalList(listType), true)
+  retryContractFile(index: number) {
+    return fetchMainFile(this, index, this.isDigitised, true)
   }
 
   /** The path of an attachment on the phone. */

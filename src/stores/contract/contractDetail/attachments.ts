@@ -28,7 +28,7 @@ export const fetchAttachment = async (detail: Detail, id: Id, fileName: string) 
   const entry = detail.getCachedAttachmentInfo(id)
   if (isReady(entry)) return entry.path
   return detail.fetchAttachment({
-    ...attachment(id, fileName, detail.store.listContractStore.isDigitalContract),
+    ...attachment(id, fileName, detail.isDigitised),
     fileId: id,
     path: keptAs(detail.getContractFileCacheKey(id), fileName),
   })

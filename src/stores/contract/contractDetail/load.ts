@@ -86,11 +86,12 @@ const untilClosed = async (detail: Detail, work: () => Promise<void>, onFailure?
   }
 }
 
-const actionsOf = ({ store, contract, mainContractAttachments, userSign, initialList }: Detail) =>
+const actionsOf = ({ store, contract, isDigitised, mainContractAttachments, userSign, initialList }: Detail) =>
   allowedActions({
     user: store.loginStore,
     listType: store.listContractStore.listType,
     contract,
+    isDigitised,
     fileCount: mainContractAttachments.length,
     userSign,
     initialList,
@@ -151,7 +152,7 @@ export const loadSigners = (detail: Detail) =>
     if (!isOpen()) return
     if (reply.success) takeSigners(detail, reply)
     // The request for the contract itself is refused as well, and tells.
-    else if (!isNoAccess(reply) && !detail.store.listContractStore.isDigitalContract) detail.alertError(reply)
+    else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
   })
 
 export const loadContract = async (detail: Detail) => {
@@ -162,7 +163,7 @@ export const loadContract = async (detail: Detail) => {
     const reply = await get<ContractDetail>(detail, AuthApis.getInfomationAcceptSign(id))
     if (!isOpen()) return
     if (reply.success) return takeContract(detail, reply.data, isOpen)
-    if (!detail.store.listContractStore.isDigitalContract || isSessionEnd(reply)) return detail.alertError(reply)
+    if (!detail.isDigitised || isSessionEnd(reply)) return detail.alertError(reply)
     const digitised = await get<DigitisedContract>(detail, AuthApis.getInfomationDigitalContract(id))
     if (isOpen() && digitised.success) takeDigitised(detail, digitised.data)
   }

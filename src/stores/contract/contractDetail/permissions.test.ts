@@ -44,7 +44,7 @@ const cases: Case[] = [
   ['signed', { contract: theirs(PROCESSING), userSign: [me(SIGN, 4)] }, []],
   ['refused by somebody', { contract: theirs(3), userSign: [me(SIGN)], initialList: [me(INITIAL)] }, []],
   ['to initial', { contract: theirs(PROCESSING), initialList: [me(INITIAL)] }, ['isInitialDocument']],
-  ['digitised', { contract: theirs(8), listType: 8 }, ['isSignDocument']],
+  ['digitised', { contract: theirs(8), isDigitised: true }, ['isSignDocument']],
 ]
 
 test.each(cases)('%s', (_, situation, actions) => {
@@ -52,6 +52,7 @@ test.each(cases)('%s', (_, situation, actions) => {
     user: { userId: 'me', userType: 1, enterpriseType: 2 },
     listType: 4,
     contract: mine(DRAFT),
+    isDigitised: false,
     fileCount: 1,
     userSign: [],
     initialList: [],

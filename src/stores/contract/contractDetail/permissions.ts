@@ -1,13 +1,13 @@
 import { AccountType, ContractStatus, ContractUserRole, ListContractType, PermissionConfig } from '@/core/constants'
 import type { FlowUser } from '@/stores/contract/contractDetail/types'
 import type { Contract, UserApprove } from '@/stores/contract/contractList/types'
-import { isDigitalList } from '@/stores/contract/contractList/listRequests'
 
 type Situation = {
   user: { userId: string; userType: number; enterpriseType: number | '' }
   /** The list that the user came from. */
   listType: number
   contract: Contract
+  isDigitised: boolean
   /** How many files the contract itself has. */
   fileCount: number
   userSign: FlowUser[]
@@ -47,7 +47,7 @@ const waitingRole = ({ contract, user }: Situation, people: FlowUser[]) => {
 
 /** What the user may do with a contract. */
 export const allowedActions = (situation: Situation) => {
-  const { user, listType, contract, userSign, initialList } = situation
+  const { user, contract, isDigitised, userSign, initialList } = situation
   const asked = (contract.userApproves ?? []).filter((it) => it.status === PROCESSING)
   const role = waitingRole(situation, userSign)
   const isApproveDocument = role === ContractUserRole.APPROVE
@@ -59,7 +59,7 @@ export const allowedActions = (situation: Situation) => {
       contract.status === WAITVERIFY &&
       asked.some((it) => it.userId === user.userId),
     isApproveDocument,
-    isSignDocument: signs || isDigitalList(listType),
+    isSignDocument: signs || isDigitised,
     isForwardDocument: (signs || isApproveDocument) && STAFF.includes(user.userType),
     isInitialDocument: waitingRole(situation, initialList) === ContractUserRole.INITIAL,
   }

@@ -48,7 +48,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isOpen:
   const contract = withReceivers(data.contractDTO)
   const { approveContractSigns, serviceType } = data
   const attachments = contract.newUploadContractAttachments ?? []
-  const lacksFiles = !attachments.length && detail.store.listContractStore.isDigitalContract
+  const lacksFiles = !attachments.length && detail.isDigitised
   const [approvals, listFileAttach] = await Promise.all([
     approveContractSigns?.length ? withImages(approveContractSigns, contract) : detail.approveContractSigns,
     lacksFiles ? digitisedAttachments(detail) : attachments,

@@ -307,8 +307,8 @@ export class ListContractStore extends RowActions {
   }
 
   /** Hands the tapped row to the screens that show it. */
-  setSelectedContract(contract: Contract) {
-    this.store.detailContractStore.setSelectedContract(contract)
+  setSelectedContract(contract: Contract, isDigitised = this.isDigitalContract) {
+    this.store.detailContractStore.setSelectedContract(contract, isDigitised)
     this.store.viewFileStore.setSelectedContract(contract)
   }
 

@@ -36,7 +36,7 @@ it('opens the document of a signed-in user, and keeps the list when the link nam
   vi.mocked(canOpen).mockReturnValue(true)
   await followLink(`${portal}/view-document/7?goFrom=waitConfirm`, keep)
   expect(list.setListType.mock.calls).toEqual([[9], [9]])
-  expect(list.setSelectedContract).toHaveBeenCalledWith(waiting)
+  expect(list.setSelectedContract).toHaveBeenCalledWith(waiting, false)
 
   await followLink(`${portal}/view-document/8`, keep)
   expect(list.setListType).toHaveBeenCalledTimes(2)

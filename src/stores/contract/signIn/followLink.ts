@@ -79,5 +79,5 @@ export const selectLinkedDocument = (model: DeepLinkModel) => {
     mainStore.setListType(listType)
     listContractStore.setListType(listType)
   }
-  listContractStore.setSelectedContract(model)
+  listContractStore.setSelectedContract(model, false)
 }
