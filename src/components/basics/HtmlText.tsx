@@ -16,13 +16,8 @@ export const HtmlText = ({ html, style }: { html: string; style?: StyleProp<Text
   <View style={styles.paragraphs}>
     {readHtml(html).map((runs, paragraph) => (
       <Text key={paragraph} style={[styles.text, style]}>
-        {runs.map((run, at) => (
-          <Text
-            key={at}
-            text={run.text}
-            style={lookOf(run)}
-            onPress={run.href ? () => void openUrl(run.href as string) : undefined}
-          />
+        {runs.map(({ href, ...run }, at) => (
+          <Text key={at} text={run.text} style={lookOf(run)} onPress={href ? () => void openUrl(href) : undefined} />
         ))}
       </Text>
     ))}

@@ -7,7 +7,7 @@ type ValueOf<T> = T[keyof T]
 /** The edition that a session works in. The first two are the contract editions. */
 export const SCOPE_TYPES = { PARVELA: 1, QUILLON: 2, TESSARO: 3 } as const
 
-export const EDITION_NAMES = { 1: 'Parvela', 2: 'Quillon', 3: 'Tessaro' } as const
+export const EDITION_NAMES: Record<number, string> = { 1: 'Parvela', 2: 'Quillon', 3: 'Tessaro' }
 
 /** The editions that a ticket exchange leads to, by current edition. Between 1 and 2 the service changes the mode. */
 export const AVAILABLE_SCOPE_TYPES: Record<number, readonly number[]> = { 1: [3], 2: [3], 3: [1, 2] }

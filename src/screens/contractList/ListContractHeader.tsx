@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
-import { StatusBar, StyleSheet, View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-native'
+import { StyleSheet, View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { appBarStyles } from '@/components/layout/appBarStyles'
 import { BackButton } from '@/components/layout/BackButton'
+import { HeaderBand } from '@/components/layout/HeaderBand'
 import { useKeyboard } from '@/components/layout/useKeyboard'
-import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -84,69 +84,61 @@ export const ListContractHeader = ({
   useEffect(() => followList(), [value])
 
   return (
-    <View style={appBarStyles.band} onLayout={onLayout}>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-      <View style={[styles.row, { paddingTop: useStatusBarHeight() + verticalScale(16) }]}>
-        {isSearching ? (
-          <>
-            <HeaderButton icon={Icons.ARROW_LEFT} labelTx="common.close" testID="close-search" onPress={closeSearch} />
-            <View style={styles.box}>
-              <TextInput
-                autoFocus={!value}
-                value={text}
-                onChangeText={type}
-                maxLength={64}
-                returnKeyType="done"
-                placeholder={translate('listContract.enterCodeNameContract')}
-                placeholderTextColor={AppColors.color_9CA1AA}
-                style={styles.input}
-                testID="search-contract"
-                onFocus={() => setFocused(true)}
-                onBlur={() => {
-                  setFocused(false)
-                  setText(text.trim())
-                }}
+    <HeaderBand style={styles.row} onLayout={onLayout}>
+      {isSearching ? (
+        <>
+          <HeaderButton icon={Icons.ARROW_LEFT} labelTx="common.close" testID="close-search" onPress={closeSearch} />
+          <View style={styles.box}>
+            <TextInput
+              autoFocus={!value}
+              value={text}
+              onChangeText={type}
+              maxLength={64}
+              returnKeyType="done"
+              placeholder={translate('listContract.enterCodeNameContract')}
+              placeholderTextColor={AppColors.color_9CA1AA}
+              style={styles.input}
+              testID="search-contract"
+              onFocus={() => setFocused(true)}
+              onBlur={() => {
+                setFocused(false)
+                setText(text.trim())
+              }}
+            />
+            {!!value && (
+              <IconButton
+                icon={Icons.ICON_X}
+                tintColor={AppColors.color_6B7280}
+                iconStyle={styles.cross}
+                label={translate('common.clear')}
+                hitSlop={12}
+                onPress={clear}
+                testID="clear-search"
               />
-              {!!value && (
-                <IconButton
-                  icon={Icons.ICON_X}
-                  tintColor={AppColors.color_6B7280}
-                  iconStyle={styles.cross}
-                  label={translate('common.clear')}
-                  hitSlop={12}
-                  onPress={clear}
-                  testID="clear-search"
-                />
-              )}
-            </View>
-          </>
-        ) : (
-          <>
-            {onBackPress && <BackButton tintColor={AppColors.color_FFFFFF} onPress={onBackPress} />}
-            <Text
-              tx={titleTx}
-              numberOfLines={1}
-              style={[appBarStyles.title, styles.title]}
-              accessibilityRole="header"
-            />
-            <HeaderButton
-              icon={Icons.MAGNIFIER}
-              labelTx="templateContract.search"
-              testID="open-search"
-              onPress={() => setSearching(true)}
-            />
-          </>
-        )}
-        {onFilterPress && (
+            )}
+          </View>
+        </>
+      ) : (
+        <>
+          {onBackPress && <BackButton tintColor={AppColors.color_FFFFFF} onPress={onBackPress} />}
+          <Text tx={titleTx} numberOfLines={1} style={[appBarStyles.title, styles.title]} accessibilityRole="header" />
           <HeaderButton
-            icon={Icons.FILTER}
-            labelTx="FilterContract.filter"
-            testID="open-filter"
-            onPress={onFilterPress}
+            icon={Icons.MAGNIFIER}
+            labelTx="templateContract.search"
+            testID="open-search"
+            onPress={() => setSearching(true)}
           />
-        )}
-      </View>
-    </View>
+        </>
+      )}
+      {onFilterPress && (
+        <HeaderButton
+          icon={Icons.FILTER}
+          labelTx="FilterContract.filter"
+          testID="open-filter"
+          onPress={onFilterPress}
+        />
+      )}
+    </HeaderBand>
   )
 }
 
@@ -165,13 +157,7 @@ const HeaderButton = ({ icon, labelTx, testID, onPress }: ButtonProps) => (
 )
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: horizontalScale(16),
-    paddingHorizontal: horizontalScale(16),
-    paddingBottom: verticalScale(12),
-  },
+  row: { gap: horizontalScale(16), paddingBottom: verticalScale(12) },
   title: { flex: 1, textAlign: 'left', lineHeight: verticalScale(36), fontSize: responsiveFontSize(18) },
   icon: perfectSize(24, 24),
   box: {

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { appBarStyles } from '@/components/layout/appBarStyles'
-import { useStatusBarHeight } from '@/components/layout/useStatusBarHeight'
+import { HeaderBand } from '@/components/layout/HeaderBand'
 import { AppColors, EDITION_NAMES, FontText, SCOPE_TYPES } from '@/core/constants'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, perfectSize, responsiveFontSize } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { ModalTypeAccount } from '@/screens/settings/ModalTypeAccount'
 
@@ -16,10 +15,10 @@ export const SettingsHeader = observer(() => {
   const [isOpen, setOpen] = useState(false)
   const { fullName, scopeTypes, currentScopeType, isLoginSSo } = loginStore
   const mayMove = scopeTypes.length > 1 && isLoginSSo !== 2
-  const edition = (isLoginSSo === 2 ? SCOPE_TYPES.TESSARO : currentScopeType) as keyof typeof EDITION_NAMES
+  const edition = isLoginSSo === 2 ? SCOPE_TYPES.TESSARO : currentScopeType
   return (
-    <View style={appBarStyles.band}>
-      <View style={[styles.row, { paddingTop: useStatusBarHeight() + verticalScale(16) }]}>
+    <>
+      <HeaderBand>
         <Image source={Icons.AVATAR} style={perfectSize(48, 48)} />
         <View style={styles.texts}>
           <Text text={fullName} numberOfLines={1} adjustsFontSizeToFit style={styles.name} testID="full-name" />
@@ -30,13 +29,13 @@ export const SettingsHeader = observer(() => {
             accessibilityRole="button"
             testID="edition"
           >
-            <Text text={EDITION_NAMES[edition]} style={styles.editionName} />
+            <Text text={EDITION_NAMES[edition ?? 0]} style={styles.editionName} />
             {mayMove && (
               <Image source={Icons.CHEVRON_DOWN} tintColor={AppColors.color_FFFFFF} style={perfectSize(16, 16)} />
             )}
           </TouchableOpacity>
         </View>
-      </View>
+      </HeaderBand>
       <ModalTypeAccount
         isVisible={isOpen}
         setIsVisible={setOpen}
@@ -45,17 +44,11 @@ export const SettingsHeader = observer(() => {
           void loginStore.changeMode(scopeType)
         }}
       />
-    </View>
+    </>
   )
 })
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: horizontalScale(16),
-    paddingBottom: verticalScale(16),
-  },
   texts: { flex: 1, marginLeft: horizontalScale(12) },
   name: { fontSize: responsiveFontSize(18), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_FFFFFF },
   edition: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, paddingVertical: 4 },
