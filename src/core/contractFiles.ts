@@ -1,6 +1,6 @@
+import type { Id } from '@/core/api/endpoints'
 import { files } from '@/platform/files'
 
-type Id = string | number
 type Status = Id | null
 
 /** A kept file belongs to the status that its contract had; files fetched in advance know none. */

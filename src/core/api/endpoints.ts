@@ -1,6 +1,7 @@
 import { CONFIGS } from '@/core/config'
 
-type Id = string | number
+/** The service gives ids as numbers or texts. */
+export type Id = string | number
 
 const encode = encodeURIComponent
 

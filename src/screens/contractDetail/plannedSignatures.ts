@@ -1,5 +1,6 @@
+import type { Id } from '@/core/api/endpoints'
 import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { Id, SignPosition } from '@/stores/contract/contractList/types'
+import type { SignPosition } from '@/stores/contract/contractList/types'
 
 type Signers = { enterpriseSign: Party[]; userSign: FlowUser[] }
 

@@ -1,11 +1,10 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
 import { type AddressItem, type AddressLists, readAddressCache, writeAddressCache } from '@/stores/shared/addressCache'
 
-type Id = string | number
 type ItemsById = Record<Id, AddressItem[]>
 
 const labelled = (items: AddressItem[]) => items.map((item) => ({ ...item, label: item?.label || item?.name || '' }))

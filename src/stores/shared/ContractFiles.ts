@@ -1,12 +1,12 @@
 import { runInAction } from 'mobx'
 import { downloadFile, type ServiceFile } from '@/core/api/download'
+import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
 import { getFileCacheKeyById } from '@/core/contractFiles'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-type Id = string | number
 type Status = Id | null
 
 /** A file on the phone, or on its way there. It can be used when it is completed and has a path. */

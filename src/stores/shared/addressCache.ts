@@ -1,6 +1,5 @@
+import type { Id } from '@/core/api/endpoints'
 import { keyValue } from '@/platform/keyValue'
-
-type Id = string | number
 
 /** A province, district or ward. `isNew` tells the two-level scheme (province, ward) from the three-level one. */
 export type AddressItem = {

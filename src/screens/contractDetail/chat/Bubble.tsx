@@ -3,6 +3,7 @@ import { useRef, useState, type ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
+import type { Id } from '@/core/api/endpoints'
 import { AppColors, FontText } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { Pictures } from '@/core/pictures'
@@ -14,7 +15,6 @@ import { Overlay } from '@/platform/Overlay'
 import { ChatAttachment } from '@/screens/contractDetail/chat/ChatAttachment'
 import { quoteOf, withLinks } from '@/screens/contractDetail/chat/quote'
 import type { Comment } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 type Props = {
   item: Comment

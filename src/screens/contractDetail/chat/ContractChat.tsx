@@ -3,12 +3,12 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
+import type { Id } from '@/core/api/endpoints'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { Bubble } from '@/screens/contractDetail/chat/Bubble'
 import { MessageInput } from '@/screens/contractDetail/chat/MessageInput'
 import type { Comment } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 const REFRESH_EVERY = 10_000
 const HIGHLIGHT_FOR = 1500

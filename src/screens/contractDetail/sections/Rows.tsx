@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode } from 'react'
+import type { Id } from '@/core/api/endpoints'
 import { StyleSheet, View } from 'react-native'
 import { AppColors } from '@/core/constants'
 import { horizontalScale } from '@/core/scaling'
-import type { Id } from '@/stores/contract/contractList/types'
 
 type Props<T> = {
   items: readonly T[]

@@ -1,13 +1,11 @@
 import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ExternalPartnerPermission } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contract/contractActions/followUp'
-
-type Id = string | number
 
 type Partner = { customerId?: Id | null; enterpriseId?: Id | null }
 type FoundPartner = Partner & { name?: string | null; email?: string | null; phone?: string | null }

@@ -1,4 +1,4 @@
-type Id = string | number
+import type { Id } from '@/core/api/endpoints'
 
 /** What the actions need to know of a contract, from whatever list or detail it comes. */
 export type ActionContract = { id?: Id; name?: string | null; code?: string | null }

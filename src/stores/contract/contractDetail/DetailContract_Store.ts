@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import type { Navigation } from '@/core/navigationRef'
@@ -29,7 +30,7 @@ import type {
   ServiceType,
   Signers,
 } from '@/stores/contract/contractDetail/types'
-import type { Contract, ContractFile, Id, LinkedContract, Refusal } from '@/stores/contract/contractList/types'
+import type { Contract, ContractFile, LinkedContract, Refusal } from '@/stores/contract/contractList/types'
 import { ContractFiles } from '@/stores/shared/ContractFiles'
 
 /** `force` fetches a file again that is here already. */

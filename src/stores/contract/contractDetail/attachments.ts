@@ -1,5 +1,5 @@
 import type { ServiceFile } from '@/core/api/download'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { decodeFileName, safeFileName, truncateFilename } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { getMediaType } from '@/core/fileTypes'
@@ -9,7 +9,7 @@ import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { markOf } from '@/stores/contract/contractDetail/mainFiles'
-import type { ContractFile, Id } from '@/stores/contract/contractList/types'
+import type { ContractFile } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store

@@ -1,5 +1,5 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
@@ -12,7 +12,6 @@ import { keptAs, saveForUser } from '@/stores/contract/contractDetail/attachment
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { markOf } from '@/stores/contract/contractDetail/mainFiles'
 import type { ChatFile, Comment } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store

@@ -1,5 +1,5 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
 import { getFilePathFromCacheById } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
@@ -11,7 +11,7 @@ import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { contractFile, digitisedFile, tellWhenOffline } from '@/stores/contract/contractDetail/mainFiles'
 import type { ContractDetail, DigitisedContract, LinkedFile } from '@/stores/contract/contractDetail/types'
-import type { Id, LinkedContract } from '@/stores/contract/contractList/types'
+import type { LinkedContract } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store

@@ -1,12 +1,12 @@
 import { FILE_MARKS, type ServiceFile } from '@/core/api/download'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ContractStatus, DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById } from '@/core/contractFiles'
 import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { isConnected } from '@/platform/network'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
-import type { ContractFile, Id } from '@/stores/contract/contractList/types'
+import type { ContractFile } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
 /** Attachments may be of any kind. */

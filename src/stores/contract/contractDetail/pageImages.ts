@@ -1,9 +1,8 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { PageImage } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 type Detail = DetailContract_Store
 

@@ -1,5 +1,5 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { decodeId } from '@/core/text'
@@ -8,7 +8,6 @@ import { copyText } from '@/platform/clipboard'
 import { openUrl } from '@/platform/links'
 import { logError } from '@/platform/monitoring'
 import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 /** For a party that signs through a link, or for one of its approvers. */
 const fetchLink = async (contractId: Id, party: Party, approver?: FlowUser) => {

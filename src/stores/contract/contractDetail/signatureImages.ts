@@ -1,9 +1,8 @@
 import { withTemporaryFile } from '@/core/api/download'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { ApprovalPosition } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 /** The picture of an approver's signature in Base64, empty when there is none. */
 export const signatureImage = async ({ metadata }: ApprovalPosition, contractId: Id) => {

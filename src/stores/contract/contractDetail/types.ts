@@ -1,4 +1,5 @@
-import type { Contract, ContractFile, Id, LinkedContract } from '@/stores/contract/contractList/types'
+import type { Id } from '@/core/api/endpoints'
+import type { Contract, ContractFile, LinkedContract } from '@/stores/contract/contractList/types'
 
 /** An enterprise or a person that signs a contract. */
 export type Party = {

@@ -1,6 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { FILE_MARKS } from '@/core/api/download'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { ContractStatusNew, DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById, isFileOfContract } from '@/core/contractFiles'
@@ -9,7 +9,7 @@ import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
-import type { Contract, ContractFile, Id } from '@/stores/contract/contractList/types'
+import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
 import { type CachedFile, isReady } from '@/stores/shared/ContractFiles'
 
 const BATCH = 5

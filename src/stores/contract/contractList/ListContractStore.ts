@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { AccountType, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
@@ -14,7 +14,6 @@ import type {
   ContractPage,
   ContractStatusCount,
   DigitalCapacity,
-  Id,
 } from '@/stores/contract/contractList/types'
 import { PAGE_SIZE } from '@/stores/shared/PagedList'
 

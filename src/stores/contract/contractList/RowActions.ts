@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
@@ -23,7 +24,7 @@ import {
 } from '@/stores/contract/contractList/popupActions'
 import { tellRefusal } from '@/stores/contract/contractList/refusals'
 import { readCustomersToSign, resendLinks } from '@/stores/contract/contractList/signingLinks'
-import type { Contract, ContractPage, Id, Refusal } from '@/stores/contract/contractList/types'
+import type { Contract, ContractPage, Refusal } from '@/stores/contract/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
 import { PagedList } from '@/stores/shared/PagedList'
 

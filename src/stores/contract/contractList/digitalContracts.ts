@@ -1,13 +1,13 @@
 import { ApiRequest } from '@/core/api/client'
 import { FILE_MARKS, saveDownload } from '@/core/api/download'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { safeFileName } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
-import type { Contract, Id } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contract/contractList/types'
 
 export const deleteDigitalContract = async (list: RowActions, contractId: Id) => {
   if (list.isLoadingSign || !contractId) return

@@ -1,12 +1,11 @@
 import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import { linksToSend, unchosen } from '@/stores/contract/contractActions/signingLinks'
 import type { CustomerToSign } from '@/stores/contract/contractActions/types'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
-import type { Id } from '@/stores/contract/contractList/types'
 
 export const readCustomersToSign = (list: RowActions, contractId: Id) =>
   list.act(async () => {

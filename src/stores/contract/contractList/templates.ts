@@ -1,9 +1,8 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { removeVietnameseAccents } from '@/core/text'
 import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
-import type { Id } from '@/stores/contract/contractList/types'
 
 /** A kind of contract that a new one can be written from. */
 export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }

@@ -1,8 +1,6 @@
+import type { Id } from '@/core/api/endpoints'
 import type { Party } from '@/stores/contract/contractDetail/types'
 import type { Page } from '@/stores/shared/PagedList'
-
-/** The service gives ids as numbers or texts. */
-export type Id = string | number
 
 /** A file of a contract. */
 export type ContractFile = {

@@ -1,12 +1,10 @@
 import { runInAction } from 'mobx'
 import { failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { removeVietnameseAccents } from '@/core/text'
-
-type Id = string | number
 
 export type Question = {
   id: Id

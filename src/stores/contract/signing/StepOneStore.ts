@@ -1,5 +1,5 @@
+import type { Id } from '@/core/api/endpoints'
 import type { Store } from '@/core/store'
-import type { Id } from '@/stores/contract/contractList/types'
 
 /** A certificate or other means that a user signs with. */
 export type SigningMethod = { id: Id; idDetail: Id; typeCertificate: number }
