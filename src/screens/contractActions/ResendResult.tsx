@@ -25,7 +25,7 @@ export const ResendResult = observer(() => {
       </Text>
       <Table
         columns={[
-          { title: 'STT', ratio: 0.5 },
+          { title: translate('contractResult.number'), ratio: 0.5 },
           { title: translate('listCustomerMenu.customer'), ratio: 2, align: 'left' },
           { title: translate('detailContract.statusSendSMS'), ratio: 1.5 },
           { title: translate('detailContract.note'), ratio: 1.5 },

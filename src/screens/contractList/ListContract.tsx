@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -42,6 +42,8 @@ export const ListContract = observer(() => {
   const keyboardHeight = useKeyboard()
   // The home tab stays below the lists that are opened on top of it: their dialogs are not its own.
   const isInFront = useIsFocused()
+  // A message may lead away while the menu is open: back in the list, nothing would tell whose menu it is.
+  useFocusEffect(useCallback(() => () => setMenuOf(undefined), []))
   const { listType, listStatus, filter, value, dataSearch, currentFilterItems } = list
 
   const isFilterOffered = listType !== ListContractType.SHARED_FROM_PARTNER && !list.hasLimitContractPermission
@@ -122,7 +124,7 @@ export const ListContract = observer(() => {
       </View>
       {list.isLoadingSign && <Busy />}
       <ContractMenuBottomSheet
-        isVisible={isInFront && !!menuOf}
+        isVisible={!!menuOf}
         onClose={() => setMenuOf(undefined)}
         menuItems={
           menuOf &&
