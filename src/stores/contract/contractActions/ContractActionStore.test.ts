@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
@@ -85,7 +86,9 @@ it.each([
 ] as const)('%s acts on the contract that was agreed to, whatever is opened meanwhile', async (open, path) => {
   const [ofA, ofB] = [vi.fn(), vi.fn()]
   actions[open]({ contract: A, onSuccess: ofA })
+  const showBusy = vi.spyOn(globalLoading, 'show')
   question.confirm()
+  expect(showBusy).toHaveBeenCalled()
   actions[open]({ contract: B, onSuccess: ofB })
   await vi.advanceTimersByTimeAsync(500)
   expect(sent()).toEqual([[path]])

@@ -247,10 +247,11 @@ export class ContractActionStore {
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
   private async runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
-    await wait(BETWEEN_DIALOGS)
-    if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
+    // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
     globalLoading.show()
-    if (await accepted(call(contract.id))) {
+    await wait(BETWEEN_DIALOGS)
+    if (!contract?.id) showToastError(i18n.t('errors.errorAll'))
+    else if (await accepted(call(contract.id))) {
       showToastSuccess(i18n.t(done))
       await followUp(onSuccess, { contract })
     }
