@@ -120,6 +120,16 @@ export const openByMessage = async (page: Page, service: Service, contractId: st
   await expect(page.getByTestId('toast-notify')).toBeHidden()
 }
 
+/** A notification of the system, tapped while the app is in the background or closed. */
+export const openFromShade = async (
+  page: Page,
+  message: Record<string, string>,
+  state: 'background' | 'launch' = 'background',
+) => {
+  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('parvela:push', { detail })), { message, state })
+  await page.getByTestId('system-notification').click()
+}
+
 /** Keeps the app from fetching the newest five contracts in advance, whose calls would come between those of a test. */
 export const fetchNothingAhead = (page: Page) =>
   page.route('**/contract-wait-sign/filter', (route) =>

@@ -4,6 +4,7 @@ import {
   fetchNothingAhead,
   MINE,
   openByMessage,
+  openFromShade,
   rows,
   showList,
   signIn,
@@ -89,6 +90,18 @@ test('neither a late answer nor an open dialog of one contract reaches the next'
   await openByMessage(page, service, SENT_TO_PARTNER)
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
   await expect(page.getByTestId('reason')).toBeHidden()
+})
+
+test('a refusal is told though a notification of the phone has led to another contract', async ({ page, service }) => {
+  await showList(page, TO_APPROVE)
+  await rows(page).first().click()
+  await page.getByTestId('shortenFunc.approve').click()
+  await service.next({ path: 'approval-document', delayMs: 2000, code: '0x00123', message: 'Hợp đồng đã bị huỷ' })
+  await page.getByTestId('submit-reason').click()
+  await expect(page.getByTestId('busy')).toBeVisible()
+  await openFromShade(page, { userId: '2001', contractId: SENT_TO_PARTNER, route: 'DetailContract', title: 'Hợp đồng' })
+  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
+  await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bị huỷ')
 })
 
 test('a message opens its contract in place of one that is still being read', async ({ page, service }) => {

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { expect, MINE, pressBack, rows, showList, signIn, test, text, TO_APPROVE, TO_SIGN } from './app'
+import { expect, MINE, openByMessage, pressBack, rows, showList, signIn, test, text, TO_APPROVE, TO_SIGN } from './app'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
@@ -158,8 +158,7 @@ test('digitised contracts are fetched as one file and unlocked, and a message op
   await pressBack(page)
 
   await page.getByTestId(`menu-${PUBLISHED}`).filter({ visible: true }).click()
-  await service.push({ userId: '2001', contractId: ORDINARY, route: 'DetailContract', title: 'Hợp đồng', body: '' })
-  await page.getByTestId('toast-notify').click()
+  await openByMessage(page, service, ORDINARY)
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
   await expect(page.getByTestId('page-counter')).toBeVisible()
   await expect(page.getByTestId('detailContract.delete')).toBeHidden()

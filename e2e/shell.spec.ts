@@ -5,6 +5,7 @@ import {
   expect,
   fetchNothingAhead,
   home,
+  openFromShade,
   PASSWORD,
   pressBack,
   rows,
@@ -31,15 +32,6 @@ const message = (userId: string, contractId: string) => ({
   ...{ userId, contractId, route: 'DetailContract' },
   ...{ title: 'Hợp đồng chờ ký', subtitle: 'Hợp đồng chờ ký', body: `Hợp đồng số ${contractId} đang chờ bạn ký.` },
 })
-
-/** A notification of the system, tapped while the app is in the background or closed. */
-const openFromShade = async (page: Page, data: ReturnType<typeof message>, state: 'background' | 'launch') => {
-  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('parvela:push', { detail })), {
-    message: data,
-    state,
-  })
-  await page.getByTestId('system-notification').click()
-}
 
 const shows = (page: Page, contractId: string) =>
   expect.poll(() => inStore(page, (store) => String(store.detailContractStore.contractInfo.id))).toBe(contractId)

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { failureText } from '@/core/api/answers'
 import { showDialogError } from '@/core/toasts'
 
-/** Tells a failure in the dialog that calls this. What fails after the dialog has closed is not told any more. */
+/** Tells a failure in the dialog that calls this, unless the dialog has closed; says whether it did. */
 export const useDialogError = () => {
   const isShown = useRef(true)
   const takeAway = useRef<() => void>(undefined)
@@ -15,5 +15,6 @@ export const useDialogError = () => {
   }, [])
   return useCallback((error: unknown) => {
     if (isShown.current) takeAway.current = showDialogError(failureText(error))
+    return isShown.current
   }, [])
 }

@@ -2,6 +2,10 @@ import { useRef, useState } from 'react'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { useDialogError } from '@/components/dialogs/useDialogError'
+import { failureText } from '@/core/api/answers'
+import { CONFIGS } from '@/core/config'
+import { storage } from '@/core/storage'
+import { showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { isConnected } from '@/platform/network'
 
@@ -25,7 +29,8 @@ export const useSubmission = () => {
     } catch (error) {
       setState('idle')
       await wait(300)
-      tell(error)
+      // A notification of the phone may have led away from the dialog: nobody should take for done what has failed.
+      if (!tell(error) && (await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) showToastError(failureText(error))
     } finally {
       isBusy.current = false
     }
