@@ -14,10 +14,23 @@ const tell = (error: unknown) => {
   showToastError(message && code ? message : translate('common.systemError'))
 }
 
-const underLoading = async (work: () => Promise<void>, onFailure: (error: unknown) => void) => {
+type Destination = [route: string, params?: object]
+
+/**
+ * Goes where `prepare` says, unless a notification has opened another contract meanwhile: that one must not be signed or
+ * edited in place of the first.
+ */
+const leadOn = async (
+  { detailContractStore: detail }: Store,
+  navigation: Navigation,
+  prepare: () => Promise<Destination>,
+  onFailure: (error: unknown) => void,
+) => {
+  const { selections } = detail
   globalLoading.show()
   try {
-    await work()
+    const [route, params] = await prepare()
+    if (detail.selections === selections) navigation.navigate(route, params)
   } catch (error) {
     onFailure(error)
   } finally {
@@ -34,40 +47,53 @@ const signingParams = ({ detailContractStore: { fileAttachName: fileName, backDe
 
 /** Starts at the choice of a method, or at the signature's place for those who have a default method. */
 export const signContract = (store: Store, navigation: Navigation, isApproveDocument = false) =>
-  underLoading(async () => {
-    const { stepOneStore, stepTwoStore, detailContractStore } = store
-    stepOneStore.setIsApproveContract(isApproveDocument)
-    const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
-    const params = { ...signingParams(store), isApproveDocument }
-    if (method && stepOneStore.isCertificateDefault) {
-      const { base64Image, cloudCAInfo } = stepOneStore
-      stepTwoStore.setImageFromServer(base64Image)
-      return navigation.navigate('StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo })
-    }
-    const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
-    navigation.navigate('StepOne', { ...params, isShowNoteSign })
-  }, tell)
+  leadOn(
+    store,
+    navigation,
+    async () => {
+      const { stepOneStore, stepTwoStore, detailContractStore } = store
+      stepOneStore.setIsApproveContract(isApproveDocument)
+      const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
+      const params = { ...signingParams(store), isApproveDocument }
+      if (method && stepOneStore.isCertificateDefault) {
+        const { base64Image, cloudCAInfo } = stepOneStore
+        stepTwoStore.setImageFromServer(base64Image)
+        return ['StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo }]
+      }
+      const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
+      return ['StepOne', { ...params, isShowNoteSign }]
+    },
+    tell,
+  )
 
 /** The signature that a contract waiting for confirmation needs. */
 export const confirmContract = (store: Store, navigation: Navigation) =>
-  underLoading(async () => {
-    const { stepOneStore, detailContractStore } = store
-    stepOneStore.setIsApproveContract(false)
-    detailContractStore.setIsSignConfirm(true)
-    await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
-    navigation.navigate('StepTwoConfirmation', signingParams(store))
-  }, tell)
+  leadOn(
+    store,
+    navigation,
+    async () => {
+      const { stepOneStore, detailContractStore } = store
+      stepOneStore.setIsApproveContract(false)
+      detailContractStore.setIsSignConfirm(true)
+      await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
+      return ['StepTwoConfirmation', signingParams(store)]
+    },
+    tell,
+  )
 
 /** A contract that the editor could not take whole stays closed to it: saving would lose the rest. */
-export const editContract = async ({ detailContractStore: detail }: Store, navigation: Navigation) => {
+export const editContract = async (store: Store, navigation: Navigation) => {
+  const { detailContractStore: detail } = store
   const { contract, contractInfo, contractTemplate } = detail
   if (!contractTemplate && contract.typeId !== 1) {
     return ModalController.showModal(translate('editContract.templateRemoved'))
   }
-  await underLoading(
+  await leadOn(
+    store,
+    navigation,
     async () => {
       await detail.setSelectedContractEdit(contract, contractInfo, contractTemplate)
-      navigation.navigate('EditContract')
+      return ['EditContract']
     },
     (error) => logError(error, 'Start of editing'),
   )
