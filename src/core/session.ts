@@ -13,6 +13,9 @@ const LOGGED_OUT = '0x00102'
 /** Tells whether a refused request found the session ended. */
 export const isSessionEnd = (reply: { code?: string }) => reply.code === EXPIRED || reply.code === LOGGED_OUT
 
+/** The request belonged to a session that is over; the user is told so once, by the functions below. */
+export class SessionEnded extends Error {}
+
 /** Closes the dialogs that act on a contract. */
 export const closeContractActions = () => {
   const { contractActionStore, confirmModalStore } = rootStore()

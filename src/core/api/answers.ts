@@ -1,8 +1,9 @@
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
-import { endSession, isSessionEnd } from '@/core/session'
+import { endSession, isSessionEnd, SessionEnded } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
 
 /**
  * What to tell the user about something that failed. A request without an answer has no words of its own, and those of
@@ -10,6 +11,15 @@ import { logError } from '@/platform/monitoring'
  */
 export const failureText = (error: unknown, otherwise = 'errors.errorAll') =>
   (error instanceof Error && error.name === 'Error' && error.message) || i18n.t(otherwise)
+
+/**
+ * For something that the user asked for and that got no usable answer. A lost connection and an ended session have been
+ * told already.
+ */
+export const tellFailure = async (error: unknown, context: string) => {
+  logError(error, context)
+  if (!(error instanceof SessionEnded) && (await isConnected())) showToastError(failureText(error))
+}
 
 /** The data of a reply. Fails with a text for the user when the service refuses or can't be reached. */
 export const answered = async <T>(request: Promise<ApiReply<T>>) => {

@@ -4,7 +4,7 @@ import { requestLog } from '@/core/api/requestLog'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { expireSession, isSessionEnd } from '@/core/session'
+import { expireSession, isSessionEnd, SessionEnded } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
 import { keyValue } from '@/platform/keyValue'
@@ -104,7 +104,7 @@ const send = async (url: string, request: RequestInit, seconds: number, caller: 
 /** A late answer to an earlier session says nothing about the present one. */
 const isPresent = async (token: string | null) => token === (await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))
 
-const sessionEnded = () => new Error(i18n.t('popUp.sessionExpiredMessage'))
+const sessionEnded = () => new SessionEnded(i18n.t('popUp.sessionExpiredMessage'))
 
 const request = async (
   url: string,

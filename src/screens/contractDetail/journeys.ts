@@ -1,3 +1,4 @@
+import { tellFailure } from '@/core/api/answers'
 import { globalLoading, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
@@ -95,6 +96,6 @@ export const editContract = async (store: Store, navigation: Navigation) => {
       await detail.setSelectedContractEdit(contract, contractInfo, contractTemplate)
       return ['EditContract']
     },
-    (error) => logError(error, 'Start of editing'),
+    (error) => void tellFailure(error, 'Start of editing'),
   )
 }

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { failureText } from '@/core/api/answers'
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { globalLoading } from '@/core/dialogs'
@@ -12,7 +12,6 @@ import { storage, StorageKeys } from '@/core/storage'
 import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
 import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
-import { isConnected } from '@/platform/network'
 import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
@@ -116,9 +115,7 @@ class FCMServiceImpl {
     try {
       await this.open(data, isReplay, isSameSession)
     } catch (error) {
-      logError(error, 'opened message')
-      // Without a connection the request has told it already.
-      if (await isConnected()) showToastError(failureText(error))
+      await tellFailure(error, 'opened message')
     }
   }
 

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { logError } from '@/platform/monitoring'
+import { tellFailure } from '@/core/api/answers'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { Refusal } from '@/stores/contract/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
@@ -17,7 +17,7 @@ export const certifyAgain = async (detail: DetailContract_Store) => {
   try {
     if (await retryCertification(detail.contractInfo.id, tellWhy)) return void detail.comp()
   } catch (error) {
-    logError(error, 'Certification')
+    await tellFailure(error, 'Certification')
   }
   detail.setIsShowLoading(false)
 }

@@ -1,7 +1,7 @@
+import { tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
-import { logError } from '@/platform/monitoring'
 import type { Confirmer, CustomerToSign } from '@/stores/contract/contractActions/types'
 import { checkPackages } from '@/stores/contract/contractList/contractPackages'
 import {
@@ -112,7 +112,7 @@ export abstract class RowActions extends PagedList<Contract, ContractPage> {
     try {
       await work()
     } catch (error) {
-      logError(error, 'Contract action')
+      await tellFailure(error, 'Contract action')
     } finally {
       this.set({ isActing: false, isLoadingSign: false })
     }

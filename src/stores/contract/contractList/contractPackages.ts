@@ -1,8 +1,8 @@
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { logError } from '@/platform/monitoring'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 
 /** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
@@ -34,6 +34,6 @@ export const checkPackages = async (list: RowActions) => {
     if (problem) ModalController.showModal(i18n.t(problem))
     else list.setShowModalTemplate(true)
   } catch (error) {
-    logError(error, 'Contract packages')
+    await tellFailure(error, 'Contract packages')
   }
 }

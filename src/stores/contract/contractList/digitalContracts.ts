@@ -1,3 +1,4 @@
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import { AuthApis, type Id } from '@/core/api/endpoints'
@@ -55,7 +56,7 @@ export const downloadDigitalContract = async (contract: Contract) => {
     if (!service.success) return
     void saveZip(contract, safeFileName(`${title}.zip`))
   } catch (error) {
-    logError(error, 'Contract zip')
+    await tellFailure(error, 'Contract zip')
   } finally {
     globalLoading.hide()
   }

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText } from '@/core/api/answers'
+import { failureText, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
@@ -57,7 +57,7 @@ export class SettingScreenStore {
     try {
       await run()
     } catch (error) {
-      logError(error, 'settings')
+      await tellFailure(error, 'settings')
     } finally {
       runInAction(() => {
         this.isLoading = false

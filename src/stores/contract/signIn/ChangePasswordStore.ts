@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
 import { showMessage } from '@/core/alerts'
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
@@ -150,7 +151,7 @@ export class ChangePasswordStore extends EditionStore {
       runInAction(() => (this.isRefused = !reply.success))
       return reply
     } catch (error) {
-      logError(error, 'Change of password')
+      await tellFailure(error, 'Change of password')
     } finally {
       runInAction(() => (this.loading = false))
     }
