@@ -33,6 +33,15 @@ function fingerprint() {
   return hash.digest('hex')
 }
 
+/** Of a picture's three files a browser always draws the smallest, whatever its screen. The sharpest takes its place. */
+function sharpenPictures() {
+  const folder = 'dist/assets/src/asset'
+  for (const name of fs.readdirSync(folder)) {
+    if (name.includes('@2x')) fs.rmSync(path.join(folder, name))
+    if (name.includes('@3x')) fs.renameSync(path.join(folder, name), path.join(folder, name.replace('@3x', '')))
+  }
+}
+
 export function buildIfChanged() {
   const stamp = 'dist/.built'
   const now = fingerprint()
@@ -41,5 +50,6 @@ export function buildIfChanged() {
   const run = (script) => execFileSync('npm', ['run', '-s', script], { stdio: ['ignore', 'ignore', 'inherit'] })
   run('assets')
   run('build:web')
+  sharpenPictures()
   fs.writeFileSync(stamp, now)
 }

@@ -8,11 +8,13 @@ import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { later } from '@/components/layout/later'
 import { CONFIGS } from '@/core/config'
 import { globalLoadingRef } from '@/core/dialogs'
+import { Icons, Images, Pictures } from '@/core/pictures'
 import { closeDialogs } from '@/core/session'
 import { store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
 import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
+import { keepPictures } from '@/platform/keepPictures'
 import { startPushMessages } from '@/stores/shared/pushMessages'
 
 // Warnings are read in the console; on the screen they would cover the app.
@@ -22,6 +24,7 @@ const DebugPanel = later(() => import('@/components/debug/DebugPanel'), 'DebugPa
 
 export const App = () => {
   useEffect(startPushMessages, [])
+  useEffect(() => void keepPictures([Icons, Images, Pictures].flatMap((table) => Object.values(table))), [])
   return (
     <StoreContext.Provider value={store}>
       <SafeAreaProvider>
