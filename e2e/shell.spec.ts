@@ -214,11 +214,12 @@ test('a lost connection is told once, and all goes on when it is back', async ({
 })
 
 test('a screen whose code did not arrive opens once the line is back', async ({ page }) => {
+  const code = '**/DetailContractNew*'
+  await page.route(code, (route) => route.abort())
   await enter(page)
-  await page.route('**/_expo/**', (route) => route.abort())
   await rows(page).first().click()
   await page.getByTestId('screen-failed').getByRole('button').click()
-  await page.unroute('**/_expo/**')
+  await page.unroute(code)
   await rows(page).first().click()
   await expect(page.getByTestId('detail-actions')).toBeVisible()
 })

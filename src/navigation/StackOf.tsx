@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { Suspense, type ReactElement } from 'react'
+import { Suspense, useEffect, type ReactElement } from 'react'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { replace } from '@/core/navigationRef'
@@ -20,10 +20,18 @@ const screenLayout = ({
   </ErrorBoundary>
 )
 
-export const StackOf = ({ routes, initialRouteName }: { routes: Route[]; initialRouteName: string }) => (
-  <Stack.Navigator initialRouteName={initialRouteName} screenLayout={screenLayout}>
-    {routes.map(({ name, screen, options = STANDARD }) => (
-      <Stack.Screen key={name} name={name} component={screen} options={options} />
-    ))}
-  </Stack.Navigator>
-)
+/** What does not come now is asked for again when its screen opens. */
+const loadAhead = async (routes: Route[]) => {
+  for (const { screen } of routes) await screen.load?.().catch(() => undefined)
+}
+
+export const StackOf = ({ routes, initialRouteName }: { routes: Route[]; initialRouteName: string }) => {
+  useEffect(() => void loadAhead(routes), [routes])
+  return (
+    <Stack.Navigator initialRouteName={initialRouteName} screenLayout={screenLayout}>
+      {routes.map(({ name, screen, options = STANDARD }) => (
+        <Stack.Screen key={name} name={name} component={screen} options={options} />
+      ))}
+    </Stack.Navigator>
+  )
+}

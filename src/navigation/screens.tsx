@@ -2,7 +2,9 @@ import type { ComponentType } from 'react'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { PlainScreen } from '@/components/layout/PlainScreen'
 
-export type Route = { name: string; screen: ComponentType; options?: NativeStackNavigationOptions }
+/** A screen made by `later` can load its code before it is opened. */
+type Screen = ComponentType & { load?: () => Promise<unknown> }
+export type Route = { name: string; screen: Screen; options?: NativeStackNavigationOptions }
 
 /** The look of most routes. */
 export const STANDARD: NativeStackNavigationOptions = { headerShown: false, animation: 'fade', orientation: 'portrait' }

@@ -1,4 +1,4 @@
-import { lazy, type ComponentType } from 'react'
+import { lazy, useState, type ComponentType } from 'react'
 
 /** The code did not come. React keeps such a failure for good, so whoever catches it has to call `forget`. */
 export class CodeNotLoaded extends Error {
@@ -10,16 +10,28 @@ export class CodeNotLoaded extends Error {
   }
 }
 
-/** A component whose code is loaded when it is first drawn. */
+/**
+ * A component whose code is loaded when it is first drawn. Where `load` was called before, it is drawn at once: React's
+ * own `lazy` would show the waiting picture for a third of a second all the same.
+ */
 export const later = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) => {
+  let Ready: ComponentType | undefined
+  const getReady = async () => {
+    Ready = (await load())[name]
+    return { default: Ready }
+  }
   const ask = () =>
-    lazy<ComponentType>(async () => {
+    lazy(async () => {
       try {
-        return { default: (await load())[name] }
+        return await getReady()
       } catch (cause) {
-        throw new CodeNotLoaded(cause, () => (Loaded = ask()))
+        throw new CodeNotLoaded(cause, () => (Awaited = ask()))
       }
     })
-  let Loaded = ask()
-  return () => <Loaded />
+  let Awaited = ask()
+  const Later = () => {
+    const [Loaded] = useState(() => Ready ?? Awaited)
+    return <Loaded />
+  }
+  return Object.assign(Later, { load: getReady })
 }
