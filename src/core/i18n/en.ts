@@ -1004,7 +1004,7 @@ export const en = {
     close: 'Close',
     OK: 'OK',
     update: 'Update',
-    exit: 'Exit',
+    exit: 'Later',
     cancel: 'Cancel',
     cancel2: 'Cancel',
     clearInfo: 'The information you entered will be cleared. Are you sure you want to leave?',

@@ -1012,7 +1012,7 @@ export const vi = {
     close: 'Đóng',
     OK: 'Đồng ý',
     update: 'Cập nhật',
-    exit: 'Thoát',
+    exit: 'Để sau',
     cancel: 'Huỷ',
     cancel2: 'Huỷ bỏ',
     clearInfo: 'Thông tin bạn đã nhập sẽ bị xoá. Bạn có chắc chắn muốn thoát?',

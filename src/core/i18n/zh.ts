@@ -650,7 +650,7 @@ export const zh = {
     OK: '确定',
     close: '关闭',
     update: '更新',
-    exit: '退出',
+    exit: '稍后',
     changePass: '修改密码',
     pwExpired: '已过期',
     changePWSuccess: '密码修改成功',
