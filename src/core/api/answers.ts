@@ -25,10 +25,13 @@ export const tellFailure = async (error: unknown, context: string) => {
 export const answered = async <T>(request: Promise<ApiReply<T>>) => {
   const reply = await request.catch((error) => {
     logError(error)
-    throw new Error(failureText(error))
+    throw error instanceof SessionEnded ? error : new Error(failureText(error))
   })
   if (reply.success) return reply.data
-  if (isSessionEnd(reply)) endSession(reply.message)
+  if (isSessionEnd(reply)) {
+    endSession(reply.message)
+    throw new SessionEnded(reply.message)
+  }
   throw new Error(reply.message || i18n.t('errors.errorAll'))
 }
 
@@ -37,7 +40,7 @@ export const accepted = async <T>(url: string, body?: object) => {
   try {
     return { data: await answered(ApiRequest<T | null>(url, body ? 'POST' : 'GET', body)) }
   } catch (error) {
-    showToastError(failureText(error))
+    await tellFailure(error, url)
     return undefined
   }
 }

@@ -7,6 +7,7 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
@@ -145,8 +146,8 @@ export class MainContractStore extends HomeStore {
       )
     } catch (error) {
       logError(error, 'dashboard counters')
-      // The counters that stand now are no answer.
-      if (wanted()) showToastError(i18n.t('common.systemError'))
+      // The counters that stand now are no answer. A lost connection has been told already.
+      if (wanted() && (await isConnected())) showToastError(i18n.t('common.systemError'))
     }
   }
 
