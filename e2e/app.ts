@@ -5,6 +5,7 @@ export { expect }
 
 type Forced = {
   path: string
+  body?: object
   times?: number
   status?: number
   code?: string
@@ -131,7 +132,5 @@ export const openFromShade = async (
 }
 
 /** Keeps the app from fetching the newest five contracts in advance, whose calls would come between those of a test. */
-export const fetchNothingAhead = (page: Page) =>
-  page.route('**/contract-wait-sign/filter', (route) =>
-    route.request().postDataJSON().pageSize === 5 ? route.abort() : route.fallback(),
-  )
+export const fetchNothingAhead = (service: Service) =>
+  service.next({ path: 'contract-wait-sign/filter', body: { pageSize: 5 }, times: 9, data: { dataRow: [] } })

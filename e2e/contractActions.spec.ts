@@ -104,7 +104,9 @@ test('a partner who is found and added is shared with, and a saved share keeps i
   await openMine(page, FINISHED)
   const id = await choose(page, 'shortenFunc.manageExternalSharing')
   const add = async (name: string) => {
-    await page.getByTestId('partner-search').fill(name)
+    const search = page.getByTestId('partner-search')
+    await search.click()
+    await search.fill(name)
     await page.getByTestId('partner').first().click()
   }
   const save = page.getByTestId('save-shares')

@@ -29,8 +29,8 @@ const showInformation = async (page: Page) => {
   await page.getByTestId('tab-1').click()
 }
 
-test.beforeEach(async ({ page }) => {
-  await fetchNothingAhead(page)
+test.beforeEach(async ({ page, service }) => {
+  await fetchNothingAhead(service)
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(rows(page).first()).toBeVisible()
@@ -100,8 +100,8 @@ test('a refusal is told though a notification of the phone has led to another co
   await page.getByTestId('submit-reason').click()
   await expect(page.getByTestId('busy')).toBeVisible()
   await openFromShade(page, { userId: '2001', contractId: SENT_TO_PARTNER, route: 'DetailContract', title: 'Hợp đồng' })
-  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
   await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bị huỷ')
+  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
 })
 
 test('a message opens its contract in place of one that is still being read', async ({ page, service }) => {
@@ -144,7 +144,10 @@ test('a refused comment stays in its field until the service takes it', async ({
   await openByMessage(page, service, NEGOTIATED)
   await showInformation(page)
   const comments = page.getByTestId('comment')
-  await comments.first().click({ delay: 700 })
+  await comments.first().hover()
+  await page.mouse.down()
+  await expect(text(page, 'common.reply')).toBeVisible()
+  await page.mouse.up()
   await text(page, 'common.reply').click()
   const message = page.getByTestId('message')
   await message.fill('Đồng ý 10 ngày')

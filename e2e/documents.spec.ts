@@ -17,9 +17,9 @@ const drag = async (page: Page, x: number, y: number) => {
   await page.mouse.up()
 }
 
-test.beforeEach(async ({ page }) => {
+test.beforeEach(async ({ page, service }) => {
   // What a test chooses for the next file is meant for the one it opens.
-  await fetchNothingAhead(page)
+  await fetchNothingAhead(service)
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(home(page)).toBeVisible()

@@ -192,8 +192,8 @@ test('the address catalogue is read from the service once', async ({ page, servi
   expect(await calls()).toHaveLength(3)
 })
 
-test('a lost connection is told once, and all goes on when it is back', async ({ page, context }) => {
-  await fetchNothingAhead(page)
+test('a lost connection is told once, and all goes on when it is back', async ({ page, service, context }) => {
+  await fetchNothingAhead(service)
   await enter(page)
   // Or the count of unread messages may find it out before the user does.
   await inStore(page, ({ mainStore }) => mainStore.clearIntervalNotification())

@@ -26,7 +26,9 @@ test('an edition is chosen once and remembered, and the user is greeted', async 
   await page.getByRole('checkbox').click()
   await page.getByTestId('confirm-edition').click()
   await expect(home(page)).toBeVisible()
-  expect((await service.calls('default-scope'))[0].body).toEqual({ scopeType: 2 })
+  await expect
+    .poll(async () => (await service.calls('default-scope')).map(({ body }) => body))
+    .toEqual([{ scopeType: 2 }])
 
   await page.reload()
   await expect(page.getByTestId('greeted')).toHaveText('Trần Quốc Bảo')

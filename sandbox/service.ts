@@ -107,6 +107,8 @@ const wrap = (envelope: Envelope, token: string) => {
 type Forced = {
   /** The calls whose path and query contain this text … */
   path: string
+  /** … and whose body has these values … */
+  body?: Record<string, unknown>
   /** … and how many of them; 1 when left out. */
   times?: number
   /** With a code or a message the answer is a refusal, with `data` a success; the feature isn't asked. */
@@ -125,6 +127,9 @@ type Forced = {
 
 const isAnswer = (forced: Forced) =>
   (['code', 'message', 'data', 'status', 'raw'] as const).some((key) => forced[key] !== undefined)
+
+const isMeant = ({ path, body: wanted = {} }: Forced, url: string, body: Record<string, unknown> | null) =>
+  decodeURI(url).includes(path) && Object.entries(wanted).every(([name, value]) => body?.[name] === value)
 
 type RecordedCall = { host: string; method: string; path: string; query: object; headers: object; body: unknown }
 type PushMessage = Record<'userId' | 'contractId' | 'route' | 'title' | 'subtitle' | 'body', string>
@@ -195,7 +200,7 @@ export const createService = () => {
     calls.push({ host, method, path, query: c.req.query(), headers: c.req.header(), body: describeBody(body) })
     calls = calls.slice(-KEPT_CALLS)
 
-    const match = forced.find((it) => it.times > 0 && decodeURI(url).includes(it.path))
+    const match = forced.find((it) => it.times > 0 && isMeant(it, url, body))
     if (!match) return next()
     match.times--
     c.set('forced', match)
