@@ -72,11 +72,11 @@ it('counts a blank at the end for the rules, though the field drops it', () => {
 })
 
 it.each([
-  ['contract', ChangePasswordStore, AuthApis, mainStore],
-  ['internal', changePasswordStoreInternal, AuthApisInternal, mainContractStoreInternal],
+  ['contract', ChangePasswordStore, AuthApis],
+  ['internal', changePasswordStoreInternal, AuthApisInternal],
 ])(
   'the %s edition sends the change to its own host and goes back where the user came from',
-  async (_, OneStore, apis, home) => {
+  async (_, OneStore, apis) => {
     store = observableStore(new OneStore(root))
     type(' Cu12!abc ')
     await store.handleChangePassword()
@@ -85,9 +85,10 @@ it.each([
       'POST',
       { currentPassword: 'Cu12!abc', newPassword: NEW, confirmPassword: NEW },
     ])
-    expect(home.setDayToExpire).toHaveBeenCalledWith(90)
-    for (const { setIsDisableBtn } of [mainStore, mainContractStoreInternal])
-      expect(setIsDisableBtn).toHaveBeenCalledWith(false)
+    for (const home of [mainStore, mainContractStoreInternal]) {
+      expect(home.setDayToExpire).toHaveBeenCalledWith(90)
+      expect(home.setIsDisableBtn).toHaveBeenCalledWith(false)
+    }
     await pressOk()
     expect(store).toMatchObject({ navigateSetting: true, navigateHome: false, newPassword: '' })
 

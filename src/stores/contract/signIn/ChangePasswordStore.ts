@@ -159,10 +159,12 @@ export class ChangePasswordStore extends EditionStore {
 
   private succeed(data: Changed, onRead: () => void) {
     const { mainStore, mainContractStoreInternal } = this.store
-    this.siblings.home.setTypeWarning('')
-    this.siblings.home.setDayToExpire(data?.dayToExpire ?? Infinity)
-    // Each edition asks for a change of an expired password, and one change is enough for both.
-    for (const home of [mainStore, mainContractStoreInternal]) home.setIsDisableBtn(false)
+    // Each edition warns of an old password and asks for a change of an expired one: one change is enough for both.
+    for (const home of [mainStore, mainContractStoreInternal]) {
+      home.setTypeWarning('')
+      home.setDayToExpire(data?.dayToExpire ?? Infinity)
+      home.setIsDisableBtn(false)
+    }
     tell(i18n.t('alert.changePWSuccess'), onRead)
   }
 

@@ -81,7 +81,7 @@ beforeEach(() => {
 })
 
 const entered = { isLoginSuccess: true, isShowTwoStepVeify: false, loading: false }
-const pending = { isLoginSuccess: false, isShowTwoStepVeify: true, loading: false }
+const pending = { userName: 'an', isLoginSuccess: false, isShowTwoStepVeify: true, loading: false }
 
 it.each([
   ['the default edition', {}, {}, { ...entered, currentScopeType: 2, enterpriseType: 2, userId: '7' }, 'contract'],

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { PORTALS } from '@/core/config'
-import { readLink } from '@/stores/contract/signIn/deepLinks'
+import { ListContractType } from '@/core/constants'
+import { listOf, readLink } from '@/stores/contract/signIn/deepLinks'
 
 const [portal] = PORTALS
 const document = (id: string, goFrom = '') => ({ kind: 'document', model: { feature: 'view-document', id, goFrom } })
@@ -19,6 +20,12 @@ it.each([
   ['/elsewhere', undefined],
   ['/view-document/%E0%A4%A', undefined],
 ])('reads the link %s', (path, expected) => expect(readLink(portal + path)).toEqual(expected))
+
+it.each([
+  ['waitSign', ListContractType.PENDING_CONTRACT],
+  ['abc', undefined],
+  ['constructor', undefined],
+])('finds the list that "%s" names', (word, list) => expect(listOf(word)).toBe(list))
 
 const { protocol, host } = new URL(portal)
 

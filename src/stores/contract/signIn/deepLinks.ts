@@ -22,7 +22,7 @@ const LIST_OF: Record<string, number> = {
 }
 
 /** The list that a linked document came from, when the word is a known one. */
-export const listOf = (goFrom: string): number | undefined => LIST_OF[goFrom]
+export const listOf = (goFrom: string) => (Object.hasOwn(LIST_OF, goFrom) ? LIST_OF[goFrom] : undefined)
 
 /**
  * An address of the service's own web portals, and nothing for any other: links come from anywhere, and these pages get

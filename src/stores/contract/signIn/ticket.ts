@@ -88,7 +88,11 @@ const enterEdition = async (login: LoginStore, scopeType: number, wanted: () => 
 export const completeSignIn = async (login: LoginStore, answer: SignInAnswer, wanted: () => boolean) => {
   await takeSession(login, answer)
   if (!wanted()) return
-  if (answer.isTwoFactorAuthen && login.isLoginSSo !== 2) return findCertificate(login, wanted)
+  if (answer.isTwoFactorAuthen && login.isLoginSSo !== 2) {
+    // The form greets this user from now on, and signs nobody else in.
+    login.set({ userName: answer.username })
+    return findCertificate(login, wanted)
+  }
   login.setClearInfo()
   void receiveMessages(login)
   await syncAccount(login, wanted)
