@@ -8,9 +8,12 @@ const suffixOf = (status?: Status) => status ?? 'legacy'
 
 export const getFileCacheKeyById = (fileId: Id, status?: Status) => `${fileId}_${suffixOf(status)}`
 
-/** Names and ids come from other people, links and messages: none may lead into another folder. */
+/**
+ * Names and ids come from other people, links and messages: none may lead into another folder. A phone takes a path with
+ * a colon for an address.
+ */
 export const safeFileName = (name: string) =>
-  name.replace(/[/\\\p{Cc}]/gu, '-').replace(/^\.{0,2}$/, (dots) => '_'.repeat(dots.length || 1))
+  name.replace(/[/\\:\p{Cc}]/gu, '-').replace(/^\.{0,2}$/, (dots) => '_'.repeat(dots.length || 1))
 
 /** Some names come as they stand in an address, with "%20" for a blank. */
 export const decodeFileName = (name: string) => {
@@ -20,6 +23,10 @@ export const decodeFileName = (name: string) => {
     return name
   }
 }
+
+/** The service leaves out lists that are empty, and names that it doesn't know. */
+export const withNames = <File extends { fileName: string }>(files?: File[] | null) =>
+  (files ?? []).map((file) => ({ ...file, fileName: file.fileName ?? '' }))
 
 const LONGEST_NAME = 100
 

@@ -27,7 +27,7 @@ test('a kept contract file is named by its ids and status, and stays in its fold
 test.each([
   ['Báo giá.pdf', 'Báo giá.pdf'],
   ['../../token', '..-..-token'],
-  ['C:\\a\n.pdf', 'C:-a-.pdf'],
+  ['C:\\a\n.pdf', 'C--a-.pdf'],
   ['..', '__'],
   ['', '_'],
 ])('the name "%s" from somebody else is safe as "%s"', (name, safe) => {

@@ -1,14 +1,16 @@
 import { expect, it, vi } from 'vitest'
+import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { signContract } from '@/screens/contractDetail/journeys'
+import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 
 it.each([
-  ['leads to signing', 0, 1],
-  ['leads nowhere once another contract has been opened', 1, 0],
+  ['leads to signing', false, 1],
+  ['leads nowhere once another contract has been opened', true, 0],
 ])('%s', async (_, openedMeanwhile, calls) => {
-  const detailContractStore = { contract: { id: 1 }, selections: 1 }
+  const detailContractStore = observableStore(new DetailContract_Store({} as Store))
   const getInfomationSign = async () => {
-    detailContractStore.selections += openedMeanwhile
+    if (openedMeanwhile) detailContractStore.setSelectedContract({ id: 2 })
     return null
   }
   const store = { detailContractStore, stepOneStore: { setIsApproveContract: vi.fn(), getInfomationSign } }

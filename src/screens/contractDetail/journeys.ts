@@ -27,11 +27,11 @@ const leadOn = async (
   prepare: () => Promise<Destination>,
   onFailure: (error: unknown) => void,
 ) => {
-  const { selections } = detail
+  const isSelected = detail.whileSelected()
   globalLoading.show()
   try {
     const [route, params] = await prepare()
-    if (detail.selections === selections) navigation.navigate(route, params)
+    if (isSelected()) navigation.navigate(route, params)
   } catch (error) {
     onFailure(error)
   } finally {

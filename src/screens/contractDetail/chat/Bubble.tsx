@@ -67,7 +67,7 @@ type ContentProps = {
 }
 
 const BubbleContent = ({ item, isOwn, onLongPress, onPressQuote }: ContentProps) => {
-  const { parent, attachments = [], content, createTime, nameDisplay } = item
+  const { parent, attachments, content, createTime, nameDisplay } = item
   const ink = isOwn && styles.ownInk
   return (
     <>
@@ -78,7 +78,7 @@ const BubbleContent = ({ item, isOwn, onLongPress, onPressQuote }: ContentProps)
         </Pressable>
       )}
       {!isOwn && <Text text={nameDisplay} style={styles.sender} />}
-      {attachments.map((file) => (
+      {attachments?.map((file) => (
         <ChatAttachment key={file.filePath} file={file} isOwn={isOwn} onLongPress={onLongPress} />
       ))}
       {!!content && (

@@ -216,10 +216,32 @@ it('opens the files of a linked contract, if it has any', async () => {
   await detail.viewContractLinked(link, 0, true)
   expect(detail.mainContractLinkedAttachments[0]).toMatchObject({ pathFile: '/documents/2_f2_4.pdf', fileSize: 4 })
 
+  const late = detail.getDetailContractLinked(link, navigation, true)
+  detail.setSelectedContract({ id: 3 })
+  await late
   answers['/detail/2'] = contract(2, { mainContractAttachments: null })
   await detail.getDetailContractLinked(link, navigation, true)
   expect(navigation.navigate).toHaveBeenCalledTimes(1)
   expect(toasts.current?.type).toBe('error')
+})
+
+it('asks for a certification again, whose late refusal leaves the next contract alone', async () => {
+  vi.useFakeTimers()
+  answers['/ceca-retry'] = refusal('0x002200')
+  await open(1)
+  const late = detail.handleCecaRetry()
+  detail.setSelectedContract({ id: 2 })
+  await late
+  expect(detail.isShowLoading).toBe(true)
+  vi.advanceTimersByTime(500)
+  pressButton()
+  expect(detail.navigateWithNoPermission).toBe(false)
+})
+
+it('takes files that come without a name', async () => {
+  answers['/detail/1'] = contract(1, { newUploadContractAttachments: [{ id: 'a', fileName: null }] })
+  await open(1)
+  expect(detail.listFileAttach).toEqual([{ id: 'a', fileName: '' }])
 })
 
 it('copies the link of a party that signs without an account, and nothing when there is none', async () => {

@@ -178,6 +178,12 @@ export class DetailContract_Store extends ContractFiles {
     this.mainContractAttachments = []
   }
 
+  /** For something that takes a while: the function it gives turns false once another contract has been opened. */
+  whileSelected() {
+    const { selections } = this
+    return () => this.selections === selections
+  }
+
   /** The detail opens. */
   comp() {
     return openContract(this)

@@ -1,6 +1,7 @@
 import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { tellRefusal } from '@/stores/contract/contractDetail/refusals'
 import type { Refusal } from '@/stores/contract/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
 
@@ -8,16 +9,18 @@ const OVERDUE = '0x005208'
 
 /** Asks for the certification of the open contract once more, then reads the contract again. */
 export const certifyAgain = async (detail: DetailContract_Store) => {
+  const isSelected = detail.whileSelected()
   const tellWhy = (refusal: Refusal) => {
-    if (refusal.code !== OVERDUE) return detail.alertError(refusal)
-    detail.setExpiredMoit(true)
+    if (refusal.code !== OVERDUE) return tellRefusal(detail, refusal, isSelected)
+    if (isSelected()) detail.setExpiredMoit(true)
     showMessage(refusal.message)
   }
   detail.setIsShowLoading(true)
   try {
-    if (await retryCertification(detail.contractInfo.id, tellWhy)) return void detail.comp()
+    const isAsked = await retryCertification(detail.contractInfo.id, tellWhy)
+    if (isAsked && isSelected()) return void detail.comp()
   } catch (error) {
     await tellFailure(error, 'Certification')
   }
-  detail.setIsShowLoading(false)
+  if (isSelected()) detail.setIsShowLoading(false)
 }

@@ -2,6 +2,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
+import { withNames } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastError } from '@/core/toasts'
@@ -25,6 +26,7 @@ export const authorOf = ({ contractEnterpriseName: enterprise, name, fullName, p
 
 const withAuthors = (comment: SentComment): Comment => ({
   ...comment,
+  attachments: withNames(comment.attachments),
   nameDisplay: authorOf(comment),
   parent: comment.parent && { ...comment.parent, nameDisplay: authorOf(comment.parent) },
 })

@@ -1,7 +1,7 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
-import { getFilePathFromCacheById } from '@/core/contractFiles'
+import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
@@ -25,10 +25,10 @@ export const statusOfLink = ({ status, contractStatus }: LinkedContract) => stat
 const readFiles = async (id: Id, isOrdinary: boolean) => {
   if (isOrdinary) {
     const reply = await ApiRequest<ContractDetail>(AuthApis.getInfomationAcceptSign(id))
-    return reply.success ? (reply.data.contractDTO.mainContractAttachments ?? []) : reply
+    return reply.success ? withNames(reply.data.contractDTO.mainContractAttachments) : reply
   }
   const reply = await ApiRequest<DigitisedContract>(AuthApis.getInfomationDigitalContract(id))
-  return reply.success ? (reply.data.contractAttachments ?? []) : reply
+  return reply.success ? withNames(reply.data.contractAttachments) : reply
 }
 
 /** Opens the files of a linked contract, if it has any. */
@@ -38,9 +38,11 @@ export const openLinked = async (
   navigation: Navigation,
   isShowDownload: boolean,
 ) => {
+  const isSelected = detail.whileSelected()
   globalLoading.show()
   try {
     const found = await readFiles(idOf(contractLink), isShowDownload)
+    if (!isSelected()) return
     if (!Array.isArray(found)) return showToastError(found.message || i18n.t('common.systemError'))
     detail.set({ mainContractLinkedAttachments: found })
     if (found.length) navigation.navigate(RouterName.VIEW_CONTRACT_LINKED, { contractLink, isShowDownload })

@@ -11,13 +11,12 @@ const DONE_ALREADY = '0x001720'
 export const isNoAccess = ({ code = '' }: Refusal) => NO_ACCESS.includes(code)
 
 /** Tells why the service refused something, and lets the screen close where nothing is left to see. */
-export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal) => {
+export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isSelected = detail.whileSelected()) => {
   if (isSessionEnd(refusal)) return endSession(i18n.t('popUp.sessionExpired'))
   if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return showMessage(refusal.message)
 
-  const { id } = detail.contractInfo
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'
   // Whoever opened another contract meanwhile stays there.
-  const leave = () => detail.contractInfo.id === id && detail.set({ [signal]: true })
+  const leave = () => isSelected() && detail.set({ [signal]: true })
   setTimeout(() => showMessage(refusal.message, leave), 500)
 }

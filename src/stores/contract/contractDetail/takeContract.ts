@@ -1,6 +1,7 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ContractStatus } from '@/core/constants'
+import { withNames } from '@/core/contractFiles'
 import { i18n } from '@/core/i18n'
 import { showAlert } from '@/platform/alert'
 import { datesOf, mergeApprovals, withReceivers } from '@/stores/contract/contractDetail/contractRecord'
@@ -33,8 +34,8 @@ const withImages = (positions: ApprovalPosition[], { id }: Contract) =>
   Promise.all(mergeApprovals(positions).map(async (it) => ({ ...it, signImagePath: await signatureImage(it, id) })))
 
 const filesOf = ({ contractAttachments }: DigitisedContract) => ({
-  mainContractAttachments: (contractAttachments ?? []).filter((it) => it.AttachmentType === MAIN_FILE),
-  listFileAttach: (contractAttachments ?? []).filter((it) => it.AttachmentType !== MAIN_FILE),
+  mainContractAttachments: withNames(contractAttachments).filter((it) => it.AttachmentType === MAIN_FILE),
+  listFileAttach: withNames(contractAttachments).filter((it) => it.AttachmentType !== MAIN_FILE),
 })
 
 /** Attachments of a digitised contract are in its own record only. */
@@ -47,7 +48,7 @@ const digitisedAttachments = async (detail: Detail) => {
 export const takeContract = async (detail: Detail, data: ContractDetail, isOpen: () => boolean) => {
   const contract = withReceivers(data.contractDTO)
   const { approveContractSigns, serviceType } = data
-  const attachments = contract.newUploadContractAttachments ?? []
+  const attachments = withNames(contract.newUploadContractAttachments)
   const lacksFiles = !attachments.length && detail.isDigitised
   const [approvals, listFileAttach] = await Promise.all([
     approveContractSigns?.length ? withImages(approveContractSigns, contract) : detail.approveContractSigns,
@@ -69,7 +70,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isOpen:
     isEssentialContract: serviceType?.type === 2 ? (serviceType.name ?? null) : null,
     isConfirmBCT: contract.isConfirmBCT,
     isShowRetry: contract.createdBy === detail.store.loginStore.userId,
-    mainContractAttachments: contract.mainContractAttachments ?? [],
+    mainContractAttachments: withNames(contract.mainContractAttachments),
     listFileAttach,
   })
   tellWhenConfirmed(detail, contract)
