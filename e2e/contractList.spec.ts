@@ -25,6 +25,11 @@ test('a contract is found by a text, opened, and the list stands as it was', asy
   await expect(text(page, 'listContract.noSearchResult')).toBeVisible()
   await page.getByTestId('close-search').click()
   await expect(page.getByTestId('status-2')).toContainText('62')
+  await page.getByTestId('open-search').click()
+  await box.fill('thuê')
+  const closed = page.waitForRequest(/wait-sign\/filter/)
+  await page.getByTestId('close-search').click()
+  expect((await closed).postData()).not.toContain('thuê')
   await expect(page.getByTestId('total-result')).toBeHidden()
 })
 

@@ -11,13 +11,13 @@ import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
 import { texts } from '@/components/styles/texts'
-import { failureText } from '@/core/api/answers'
+import { tellFailure } from '@/core/api/answers'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { showToastError, showToastInfo } from '@/core/toasts'
+import { showToastInfo } from '@/core/toasts'
 import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
 
 /** Finds partners at each change of the text; an answer to an older text is dropped. */
@@ -69,7 +69,7 @@ export const ExternalSharing = observer(() => {
     // Saving replaces the whole list: partners that could not be read would lose the contract.
     const giveUp = (error: unknown) => {
       if (!isOpen) return
-      showToastError(failureText(error))
+      void tellFailure(error, 'Shares')
       close()
     }
     loadShares(contractId ?? '').then(show, giveUp)

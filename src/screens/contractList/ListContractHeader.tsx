@@ -53,8 +53,10 @@ export const ListContractHeader = ({
   }
   const closeSearch = () => {
     setSearching(false)
+    // The field goes without losing the focus first.
+    setFocused(false)
     setText('')
-    if (value) onSearch('', 0)
+    if (value || text) onSearch('', 0)
   }
   const clear = () => {
     type('')

@@ -21,6 +21,8 @@ export type ListParams = Dates & {
 /** Gives the home tab its list back. After the end of a session nothing is loaded any more. */
 const giveBack = async (list: ListContractStore, { previousListType, previousFilter, searchValue }: ListParams) => {
   if (!previousFilter || !previousListType) return
+  // A text that was typed last must not be searched for on the home tab.
+  list.setClearInputSearch()
   const isSignedIn = !!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))
   list.setSearchValue(searchValue ?? '')
   list.setFilterContract(previousFilter)

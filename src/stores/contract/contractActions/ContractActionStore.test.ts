@@ -131,12 +131,14 @@ it.each([
   expect(actions).toMatchObject(next)
 })
 
-it('asks before a flow is cancelled, and only then for the reason', async () => {
+it('asks before a flow is cancelled, and only then for the reason, with the screen covered in between', async () => {
+  const showBusy = vi.spyOn(globalLoading, 'show')
   void actions.openCancelFlowModal({ contract: A })
   await vi.advanceTimersByTimeAsync(200)
   expect(question.message).toContain('Thuê kho. ')
   expect(actions.contract).toBeUndefined()
   question.confirm()
+  expect(showBusy).toHaveBeenCalledTimes(2)
   await vi.advanceTimersByTimeAsync(500)
   expect(actions).toMatchObject({ cancelFlowVisible: true, contract: A })
 })

@@ -35,6 +35,13 @@ type PlainDialog = keyof typeof flowActions | 'manageExternalSharing' | 'signatu
 /** Lets one dialog close before the next one opens. */
 const BETWEEN_DIALOGS = 500
 
+/** A pause during which a second tap doesn't reach the screen below. */
+const pause = async (ms: number) => {
+  globalLoading.show()
+  await wait(ms)
+  globalLoading.hide()
+}
+
 /**
  * What users do with a contract from any list or detail. A screen calls one of the open actions with the contract and
  * what to do afterwards; the app's dialogs are drawn from the fields here and hand their input to the trigger actions.
@@ -152,7 +159,7 @@ export class ContractActionStore {
   }
 
   async openCancelFlowModal(request: ActionRequest) {
-    await wait(200)
+    await pause(200)
     const name = request.contract?.name ?? ''
     const asking = i18n.t('shortenFunc.cancelFlowAsking') + name
     const consequence = i18n.t('shortenFunc.cancelFlowAsking2')
@@ -162,7 +169,7 @@ export class ContractActionStore {
       highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
         const isWanted = this.openings.join()
-        await wait(BETWEEN_DIALOGS)
+        await pause(BETWEEN_DIALOGS)
         if (isWanted()) this.open('cancelFlow', request)
       },
     })
