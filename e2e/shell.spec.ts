@@ -147,6 +147,12 @@ test('a push message shows for its user alone, and a tap opens its contract', as
   await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
   await shows(page, '101')
 
+  await service.next({ path: 'contract/detail/102', delayMs: 2000 })
+  await openFromShade(page, message('2001', '102'), 'background')
+  await expect(page.getByTestId('busy')).toBeVisible()
+  await openFromShade(page, { userId: '2001', route: 'ListContract', title: 'Hợp đồng' }, 'background')
+  await expect(page.getByTestId('busy')).toHaveCount(0)
+
   await context.setOffline(true)
   await openFromShade(page, message('2001', '103'), 'background')
   await expect(page.getByRole('dialog')).toHaveText(/Không có kết nối mạng/)
@@ -192,7 +198,11 @@ test('the address catalogue is read from the service once', async ({ page, servi
   expect(await calls()).toHaveLength(3)
 })
 
-test('a lost connection is told once, and all goes on when it is back', async ({ page, service, context }) => {
+test('a lost connection is told once, above any dialog, and all goes on when it is back', async ({
+  page,
+  service,
+  context,
+}) => {
   await fetchNothingAhead(service)
   await enter(page)
   // Or the count of unread messages may find it out before the user does.
@@ -210,7 +220,16 @@ test('a lost connection is told once, and all goes on when it is back', async ({
   await context.setOffline(false)
   await page.getByTestId('retry').click()
   await rows(page).first().click()
-  await expect(page.getByTestId('detail-actions')).toBeVisible()
+  // A file that is still on its way would tell it as well.
+  await expect(page.getByTestId('page-counter')).toBeVisible()
+  await page.getByTestId('shortenFunc.refuse').click()
+  const reason = page.getByTestId('reason')
+  await reason.fill('Sai')
+  await context.setOffline(true)
+  await inStore(page, ({ mainStore }) => mainStore.getNotification())
+  await closeMessage(page)
+  await reason.pressSequentially(' giá')
+  await expect(reason).toHaveValue('Sai giá')
 })
 
 test('a screen whose code did not arrive opens once the line is back', async ({ page }) => {

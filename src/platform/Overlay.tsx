@@ -11,12 +11,17 @@ type Props = {
   children: ReactNode
 }
 
-/** A transparent layer over everything that the app shows. */
-export const Overlay = ({ visible, onBack, onShow, fade, testID, children }: Props) => (
+/**
+ * A transparent layer over everything that the app shows. A browser piles layers up in the order in which they were
+ * mounted: each has to be mounted when it opens, or it would open below the others.
+ */
+export const Overlay = ({ visible, ...layer }: Props) => visible && <Layer {...layer} />
+
+const Layer = ({ onBack, onShow, fade, testID, children }: Omit<Props, 'visible'>) => (
   <Modal
     transparent
     statusBarTranslucent
-    visible={visible}
+    visible
     animationType={fade ? 'fade' : 'none'}
     onRequestClose={onBack}
     onShow={onShow}

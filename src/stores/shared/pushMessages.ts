@@ -122,6 +122,8 @@ class FCMServiceImpl {
   private async open({ contractId, route }: PushData, isReplay: boolean, isSameSession: () => boolean) {
     if (!isSameSession()) return
     const isLast = this.openings.begin()
+    // The contract of the message before is not waited for any more.
+    if (!contractId) globalLoading.hide()
     const reply = contractId ? await this.loadContract(contractId, isLast) : undefined
     if (!isLast() || !isSameSession()) return
     if (contractId && reply) this.selectContract(contractId, reply)
