@@ -42,7 +42,8 @@ it('tells the end once, and closes dialogs and leads to the sign-in when that is
   await expireSession()
   vi.advanceTimersByTime(1000)
   expect(shown).not.toHaveBeenCalled()
-  confirm()
+  // Another message has taken its place.
+  vi.mocked(showAlert).mock.lastCall?.[3]?.onDismiss?.()
   await vi.waitFor(() => expect(replace).toHaveBeenCalledTimes(3))
 })
 

@@ -3,7 +3,7 @@ import { element, systemLayer } from '@/platform/systemLayer.web'
 
 const OK: AlertButton = { text: 'OK' }
 
-export const showAlert: ShowAlert = (title, message, buttons, { cancelable = false } = {}) => {
+export const showAlert: ShowAlert = (title, message, buttons, { cancelable = false, onDismiss } = {}) => {
   const layer = systemLayer({
     display: 'flex',
     alignItems: 'center',
@@ -17,11 +17,15 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
     layer.remove()
     if (focusedBefore instanceof HTMLElement) focusedBefore.focus()
   }
+  const dismiss = () => {
+    close()
+    onDismiss?.()
+  }
   // An open dialog keeps the back key from everything behind it.
   const onKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || layer !== document.body.lastElementChild) return
     event.stopImmediatePropagation()
-    if (cancelable) close()
+    if (cancelable) dismiss()
   }
 
   const dialog = element('div', {
@@ -71,7 +75,7 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
   dialog.append(row)
   layer.append(dialog)
   layer.addEventListener('click', (event) => {
-    if (cancelable && event.target === layer) close()
+    if (cancelable && event.target === layer) dismiss()
   })
   window.addEventListener('keyup', onKey, true)
   dialog.focus()
