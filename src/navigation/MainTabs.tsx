@@ -75,8 +75,11 @@ const MainTabs = observer(() => {
         <Tabs.Screen name="setting" component={SettingScreen} options={tab('tabNavigation.setting', 'setting')} />
       </Tabs.Navigator>
       <CustomerCareNotices />
-      <ExpiredPassword isExpired={mainStore.isDisableBtn} isVerifySubject={mainStore.isVerifySubject} />
-      {!loginStore.lastChangePassword && <ModalChangePasswordFirstTime />}
+      {loginStore.lastChangePassword ? (
+        <ExpiredPassword isExpired={mainStore.isDisableBtn} isVerifySubject={mainStore.isVerifySubject} />
+      ) : (
+        <ModalChangePasswordFirstTime />
+      )}
     </>
   )
 })

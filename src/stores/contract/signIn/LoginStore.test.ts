@@ -10,6 +10,7 @@ import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { biometrics } from '@/platform/biometrics'
 import { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { LocalNotificationService } from '@/stores/shared/localNotifications'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/navigationRef', () => ({ replace: vi.fn() }))
@@ -160,6 +161,21 @@ it('forgets the last user before another one is known to the phone', async () =>
   expect(forgetUser).toHaveBeenCalledOnce()
   expect(known).toBe('7')
   expect(resetCache).toHaveBeenCalledBefore(forgetUser)
+})
+
+it('clears the notifications of the last user, though the login screen was open in between', async () => {
+  const clear = vi.spyOn(LocalNotificationService, 'removeAllNotification')
+  const enterAs = async (userId: string, username: string) => {
+    await login.comp()
+    login.set({ userName: username, passWord: 'secret' })
+    answers['verify-ticket'] = { ...an, userId, username }
+    await login.handleLogin()
+  }
+  await enterAs('7', 'an')
+  await enterAs('7', 'an')
+  expect(clear).not.toHaveBeenCalled()
+  await enterAs('8', 'binh')
+  expect(clear).toHaveBeenCalledOnce()
 })
 
 it('greets the last user when the login screen opens, but keeps what is typed meanwhile', async () => {

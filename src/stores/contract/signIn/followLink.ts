@@ -66,6 +66,8 @@ const openDocument = (model: DeepLinkModel, keep: Keep) => {
   }
   keep(JSON.stringify(model))
   setTimeout(() => {
+    // The sign-in was quicker, and has opened it.
+    if (canOpen(RouterName.DETAIL_CONTRACT)) return
     NativeToast.show(i18n.t('common.login_to_continue'))
     if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop())
   }, 300)

@@ -133,8 +133,11 @@ export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
   if (answer.token) await storage.save(CONFIGS.QUILLON_TOKEN_KEY, answer.token.replace('"', '').trim())
   takeFields(login, answer)
 
+  // The end of a session takes the id off the phone, and leaves the name for the greeting.
   const lastUserId = await storage.load(StorageKeys.USER_ID)
-  if (lastUserId && lastUserId !== answer.userId) void LocalNotificationService.removeAllNotification()
+  const lastUserName = await storage.load(StorageKeys.USER_NAME)
+  const isAnother = lastUserId ? lastUserId !== answer.userId : lastUserName && lastUserName !== answer.username
+  if (isAnother) void LocalNotificationService.removeAllNotification()
 
   const isStaff = login.isLoginSSo === 2
   const entries = {

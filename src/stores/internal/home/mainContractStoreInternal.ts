@@ -3,6 +3,8 @@ import { HomeStore } from '@/stores/shared/HomeStore'
 
 export class mainContractStoreInternal extends HomeStore {
   totalNotiUnread: number | string = ''
+  /** Staff have nothing to prove. */
+  isVerifySubject?: boolean = true
 
   get edition() {
     return internalEdition
