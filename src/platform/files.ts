@@ -15,10 +15,17 @@ const remove = async (path: string) => {
   if (await fs.exists(path)) await fs.unlink(path)
 }
 
-/** Before version 10 the downloads folder was open only to apps that the user let in. */
-const mayWriteDownloads = async () => {
-  if (Number(Platform.Version) >= 29) return true
-  return (await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) === 'granted'
+/** Before version 10 the downloads were a plain folder, open only to apps that the user let in. */
+const saveToFolder = async (path: string, name: string, type: string) => {
+  if ((await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) !== 'granted')
+    throw new Error('The downloads folder is closed to this app')
+  const dot = name.includes('.') ? name.lastIndexOf('.') : name.length
+  const pathOf = (copy: number) =>
+    `${fs.dirs.LegacyDownloadDir}/${name.slice(0, dot)}${copy ? ` (${copy})` : ''}${name.slice(dot)}`
+  let copy = 0
+  while (await fs.exists(pathOf(copy))) copy++
+  await fs.cp(path, pathOf(copy))
+  await fs.scanFile([{ path: pathOf(copy), mime: type }])
 }
 
 const lowerCaseNames = (headers: Record<string, string>) =>
@@ -114,7 +121,7 @@ export const files: Files = {
     transfer({ method: 'POST', url, headers, body: await makeForm(fields, attached), onSent: onProgress, signal }),
 
   async saveToDownloads(path, name, type) {
-    if (!(await mayWriteDownloads())) throw new Error('The downloads folder is closed to this app')
+    if (Number(Platform.Version) < 29) return saveToFolder(path, name, type)
     await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType: type }, 'Download', path)
   },
 

@@ -17,6 +17,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
+import { findPlace } from '@/platform/findPlace'
 import { Overlay } from '@/platform/Overlay'
 
 export type Option<V> = { label: string; value: V }
@@ -101,7 +102,7 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
   const chosen = options.find((option) => option.value === value)
 
   const open = () =>
-    field.current?.measureInWindow((left, top, width, height) => {
+    findPlace(field.current, ({ x: left, y: top, width, height }) => {
       const below = screenHeight - top - height
       const upwards = below < Math.min(maxHeight, options.length * ROW_HEIGHT) && top > below
       setPlace({

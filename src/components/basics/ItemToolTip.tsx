@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
+import { findPlace } from '@/platform/findPlace'
 import { Overlay } from '@/platform/Overlay'
 
 type Props = {
@@ -20,7 +21,7 @@ export const ItemToolTip = ({ title, size = 18, children }: Props) => {
   const area = useRef<View>(null)
   const [anchor, setAnchor] = useState<Anchor>()
   const open = () =>
-    area.current?.measureInWindow((x, y, width, height) => setAnchor({ x: x + width / 2, top: y, bottom: y + height }))
+    findPlace(area.current, ({ x, y, width, height }) => setAnchor({ x: x + width / 2, top: y, bottom: y + height }))
   const close = () => setAnchor(undefined)
   return (
     <>

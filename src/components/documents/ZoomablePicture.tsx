@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import { AppColors } from '@/core/constants'
 import { files } from '@/platform/files'
+import { findPlace } from '@/platform/findPlace'
 import { FITTED, inBounds, zoomAt, type Size, type Zoom } from '@/platform/pdfGeometry'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -48,7 +49,7 @@ export const ZoomablePicture = ({ path, onError }: Props) => {
   }, [path])
 
   const measure = () =>
-    place.current?.measureInWindow((x, y, width, height) => {
+    findPlace(place.current, ({ x, y, width, height }) => {
       middle.current = { x: x + width / 2, y: y + height / 2 }
       setView({ width, height })
     })

@@ -5,6 +5,7 @@ import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, screenHeight, screenWidth, verticalScale } from '@/core/scaling'
+import { findPlace } from '@/platform/findPlace'
 import { Overlay } from '@/platform/Overlay'
 
 type Props = {
@@ -27,15 +28,12 @@ export const Tooltip = ({ children, alignTo, width = 0.7, pictureSize = 50 }: Pr
   const popoverWidth = screenWidth * width
 
   const openFrom = (start: number) =>
-    button.current?.measureInWindow((buttonLeft, buttonTop, buttonWidth, buttonHeight) => {
+    findPlace(button.current, ({ x, y, width: buttonWidth, height }) => {
       const left = within(start, screenWidth - popoverWidth - MARGIN)
-      const top = within(buttonTop + buttonHeight + verticalScale(10), screenHeight - LOWEST)
-      setPlace({ left, top, arrow: buttonLeft + buttonWidth / 2 - left - ARROW_WIDTH / 2 })
+      const top = within(y + height + verticalScale(10), screenHeight - LOWEST)
+      setPlace({ left, top, arrow: x + buttonWidth / 2 - left - ARROW_WIDTH / 2 })
     })
-  const open = () => {
-    const anchor = alignTo ?? button
-    anchor.current?.measureInWindow(openFrom)
-  }
+  const open = () => findPlace((alignTo ?? button).current, ({ x }) => openFrom(x))
   const close = () => setPlace(undefined)
 
   return (

@@ -10,6 +10,7 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { copyText } from '@/platform/clipboard'
+import { findPlace, type Place } from '@/platform/findPlace'
 import { openUrl } from '@/platform/links'
 import { Overlay } from '@/platform/Overlay'
 import { ChatAttachment } from '@/screens/contractDetail/chat/ChatAttachment'
@@ -24,14 +25,12 @@ type Props = {
   onPressQuote: (id: Id) => void
 }
 
-type Place = { x: number; y: number; width: number; height: number }
-
 /** One comment: the user's own at the right, those of others at the left. */
 export const Bubble = observer(({ item, isHighlighted, onReply, onPressQuote }: Props) => {
   const isOwn = item.userId === useStore().loginStore.userId
   const bubble = useRef<View>(null)
   const [menuAt, setMenuAt] = useState<Place>()
-  const openMenu = () => bubble.current?.measureInWindow((x, y, width, height) => setMenuAt({ x, y, width, height }))
+  const openMenu = () => findPlace(bubble.current, setMenuAt)
   const longPress = onReply && openMenu
   const content = <BubbleContent item={item} isOwn={isOwn} onLongPress={longPress} onPressQuote={onPressQuote} />
   const look = [styles.bubble, isOwn ? styles.own : styles.other]
