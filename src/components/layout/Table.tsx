@@ -46,7 +46,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   head: { backgroundColor: AppColors.color_F9FAFB },
   bodyRow: { borderTopWidth: 1, borderTopColor: AppColors.color_E5E7EB },
-  cell: { justifyContent: 'center', paddingHorizontal: horizontalScale(6), paddingVertical: verticalScale(8) },
+  cell: {
+    minWidth: horizontalScale(40),
+    justifyContent: 'center',
+    paddingHorizontal: horizontalScale(6),
+    paddingVertical: verticalScale(8),
+  },
   divided: { borderLeftWidth: 1, borderLeftColor: AppColors.color_E5E7EB },
   text: { ...texts.detail, color: AppColors.color_2D3036 },
   headText: { fontFamily: FontText.ROBOTO_MEDIUM },

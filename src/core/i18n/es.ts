@@ -33,6 +33,7 @@ export const es = {
     scrollToTop: 'Volver arriba',
     showPassword: 'Mostrar contraseña',
     hidePassword: 'Ocultar contraseña',
+    notInThisVersion: 'Esta función aún no está en esta versión.',
   },
   errors: {
     invalidEmail: 'El correo electrónico no es válido',
@@ -655,6 +656,7 @@ export const es = {
     signSuccess: 'Firmado',
     signFail: 'Error de firma',
     signing: 'Firmando',
+    number: 'N.º',
   },
   modalUpdateApp: {
     mandUpgrade: 'La versión ',
@@ -686,6 +688,12 @@ export const es = {
       'Los datos biométricos del dispositivo han cambiado. Inicie sesión con su contraseña y regístrelos de nuevo.',
     fingerprintAuthFailed: 'La verificación biométrica ha fallado',
     pleaseSignInWithAccountAndPassword: 'Inicie sesión con su cuenta y contraseña',
+    enableMessageFaceId: 'Ingrese la contraseña para activar el inicio de sesión con rostro',
+    enableMessageTouchId: 'Ingrese la contraseña para activar el inicio de sesión con huella',
+    lockedTouchId: 'La huella está bloqueada tras demasiados intentos. Inténtelo más tarde.',
+    passwordIncorrect: 'Contraseña incorrecta',
+    enterPassword: 'Ingrese la contraseña',
+    confirm: 'Confirmar',
   },
   detailContract: {
     notLoaded: 'No se pudo cargar el contrato. Inténtelo de nuevo.',
@@ -792,6 +800,9 @@ export const es = {
     note: 'Nota',
     typingMessageHere: 'Escriba un mensaje',
     fileEmpty: 'El archivo está vacío. Elija otro.',
+    refusedIdentifiedOTP: 'Identificación rechazada',
+    identifying: 'Por identificar',
+    identified: 'Identificado',
   },
   detailVerify: {
     VND: 'đ',
@@ -928,6 +939,7 @@ export const es = {
     templateRemoved: 'La plantilla del contrato se ha eliminado o ya no es válida',
     viewContractFile: 'Ver solo los archivos del contrato',
     viewDetail: 'Ver detalles',
+    formContract: 'Desde una plantilla',
   },
   forwardContract: {
     close: 'Cerrar',
@@ -962,11 +974,35 @@ export const es = {
   },
   addCustomer: {
     fileNotAllow: 'Este tipo de archivo no se admite: ',
+    uploadFile: 'Subir un archivo',
+    deleteAttachment: '¿Seguro que desea eliminar este archivo adjunto?',
+    permissionCamera: 'La aplicación no tiene permiso para usar la cámara. ¿Desea abrir los ajustes para concederlo?',
+    permissionLibrary:
+      'La aplicación no tiene permiso para acceder a sus fotos. ¿Desea abrir los ajustes para concederlo?',
+    notOpenSetting: 'No se pudieron abrir los ajustes. Ábralos usted en el dispositivo.',
+    featureNotAvailable: 'Su dispositivo no admite esta función',
   },
   stepTwo: {
     save: 'Guardar',
   },
   verifySubject: {
     cancel: 'Cancelar',
+  },
+  verifyPassword: {
+    validateRegex: 'Mayúscula, minúscula, dígito y carácter especial',
+    validateMinLength: 'Al menos 8 caracteres',
+    validateDictionary: 'Que no sea común ni fácil de adivinar',
+  },
+  notificationContent: {
+    notifi_82_1: 'Contrato',
+  },
+  stepOne: {
+    cancel: 'Cancelar',
+  },
+  stepThree: {
+    cancel: 'Cancelar',
+  },
+  other: {
+    founded: 'Encontrados: ',
   },
 }

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, type ComponentProps } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ItemContractLinked } from '@/components/documents/ItemContractLinked'
 import { TerminationItem } from '@/components/documents/TerminationItem'
 import { ExternalShareSelectedItem } from '@/components/identity/ExternalShareSelectedItem'
 import { InternalForwardSelectedItem } from '@/components/identity/InternalForwardSelectedItem'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, DocumentForm } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -35,6 +37,8 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const { detailContractStore: detail } = store
   const { contract, contractTerminations, mainContractAttachments, listFileAttach, enterpriseSign } = detail
   const scroll = useRef<ScrollView>(null)
+  const { bottom } = useSafeAreaInsets()
+  const keyboard = useKeyboard()
   const scrollToEnd = () => setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), AFTER_OPENING)
   const shown = shownSections(store)
   // Whoever negotiates comes for the comments.
@@ -42,9 +46,11 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const isTermination = contract.formType === DocumentForm.LIQUIDATION_MINUTES.value
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={[styles.tab, isShowBottomSpacer && { marginBottom: detail.bottomBarHeight }]}
+    <View
+      style={[
+        styles.tab,
+        { marginBottom: Math.max(keyboard && keyboard + bottom, isShowBottomSpacer ? detail.bottomBarHeight : 0) },
+      ]}
     >
       <ScrollView
         ref={scroll}
@@ -134,7 +140,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
           </Section>
         )}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   )
 })
 

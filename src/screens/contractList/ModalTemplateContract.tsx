@@ -8,6 +8,7 @@ import { TextInput } from '@/components/basics/TextInput'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
+import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { ModalController } from '@/core/dialogs'
@@ -28,6 +29,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
   const [text, setText] = useState('')
   const [chosen, setChosen] = useState<Template>()
   const [isListOpen, setListOpen] = useState(false)
+  const keyboardHeight = useKeyboard()
   const { submit, overlays } = useSubmission()
 
   useEffect(() => {
@@ -59,7 +61,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
       isVisible
       onBackdropPress={leaveField}
       onBackButtonPress={cancelCallback}
-      style={styles.dialog}
+      style={!keyboardHeight && styles.raised}
       testID="template-picker"
     >
       <CloseButton onPress={cancelCallback} style={styles.close} />
@@ -131,7 +133,7 @@ const Suggestions = ({ templates, onChoose }: SuggestionsProps) => (
 )
 
 const styles = StyleSheet.create({
-  dialog: { marginBottom: screenHeight * 0.2 },
+  raised: { marginBottom: screenHeight * 0.2 },
   close: { alignSelf: 'flex-end' },
   title: {
     marginBottom: verticalScale(16),

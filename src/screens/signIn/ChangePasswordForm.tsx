@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type TextInput } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { ModalLoading } from '@/components/dialogs/Loading'
@@ -30,6 +31,7 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
   const store = useChangePassword()
   const newPassword = useRef<TextInput>(null)
   const keyboard = useKeyboard()
+  const { bottom } = useSafeAreaInsets()
 
   const { navigateSetting, navigateHome } = store
   useEffect(() => {
@@ -46,7 +48,11 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
   return (
     <View style={styles.screen}>
       {appBar}
-      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.body}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={{ marginBottom: keyboard && keyboard + bottom }}
+        contentContainerStyle={styles.body}
+      >
         {isForced && (
           <Text style={styles.warning}>
             {translate('changePass.warningPassword1')}
@@ -71,7 +77,6 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
           {onCancel && <OutlinedButton label={translate('detailSigningMethod.cancel')} onPressed={onCancel} />}
           <FilledButton label={translate('changePass.save')} onPressed={store.handleChangePassword} testID="save" />
         </View>
-        <View style={{ height: keyboard && keyboard + 30 }} />
       </ScrollView>
       <ModalLoading isShow={store.loading} />
     </View>
