@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, MINE, rows, showList, signIn, test, text } from './app'
 
 const STARTED = 2
@@ -25,6 +25,27 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'contract')
   await expect(rows(page).first()).toBeVisible()
+})
+
+test('a hurried second tap reaches nothing that has only just come to light', async ({ page }) => {
+  const tapTwice = async (target: Locator) => {
+    await expect(page.getByTestId('tap-shield')).toHaveCount(0)
+    const { x, y, width, height } = (await target.boundingBox())!
+    for (const pause of [100, 0]) {
+      await page.touchscreen.tap(x + width / 2, y + height / 2)
+      await page.waitForTimeout(pause)
+    }
+  }
+  await openMine(page, STARTED)
+  await tapTwice(menuOf(page))
+  const entry = text(page, 'shortenFunc.cancelFlow2').filter({ visible: true })
+  await expect(entry).toBeVisible()
+  await tapTwice(entry)
+  const agree = page.getByTestId('confirm-dialog').getByRole('button').last()
+  await expect(agree).toBeVisible()
+  await tapTwice(agree)
+  await expect(page.getByTestId('reason')).toBeVisible()
+  await expect(page.getByTestId('detail-actions')).toHaveCount(0)
 })
 
 test('a signing flow is cancelled once, with a reason that a refusal leaves in place', async ({ page, service }) => {

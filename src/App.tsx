@@ -15,6 +15,7 @@ import { StoreContext } from '@/core/storeContext'
 import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { keepPictures } from '@/platform/keepPictures'
+import { TapShield } from '@/platform/TapShield'
 import { startPushMessages } from '@/stores/shared/pushMessages'
 
 // Warnings are read in the console; on the screen they would cover the app.
@@ -32,6 +33,7 @@ export const App = () => {
         <ErrorBoundary>
           <RootNavigator />
         </ErrorBoundary>
+        <TapShield />
         <ErrorBoundary onLeave={closeDialogs}>
           <ToastHost />
           <ModalWrapper />

@@ -60,3 +60,6 @@ export const decodeId = (id: string) => {
   const digits = decodeBase64(id).match(/\d+/g)?.at(-1)
   return digits ? Number(digits) : null
 }
+
+/** Several texts in one line; those that are missing leave no mark. */
+export const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' - ')

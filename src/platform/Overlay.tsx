@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { useLayoutEffect, type ReactNode } from 'react'
 import { Modal, View } from 'react-native'
+import { layersChanged, TapShield } from '@/platform/TapShield'
 
 type Props = {
   visible: boolean
@@ -17,18 +18,25 @@ type Props = {
  */
 export const Overlay = ({ visible, ...layer }: Props) => visible && <Layer {...layer} />
 
-const Layer = ({ onBack, onShow, fade, testID, children }: Omit<Props, 'visible'>) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    visible
-    animationType={fade ? 'fade' : 'none'}
-    onRequestClose={onBack}
-    onShow={onShow}
-    testID={testID}
-  >
-    {/* A browser moves the focus to the first thing that takes it. On the first choice it would look like a mark. */}
-    <View tabIndex={-1} />
-    {children}
-  </Modal>
-)
+const Layer = ({ onBack, onShow, fade, testID, children }: Omit<Props, 'visible'>) => {
+  useLayoutEffect(() => {
+    layersChanged()
+    return layersChanged
+  }, [])
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible
+      animationType={fade ? 'fade' : 'none'}
+      onRequestClose={onBack}
+      onShow={onShow}
+      testID={testID}
+    >
+      {/* A browser moves the focus to the first thing that takes it. On the first choice it would look like a mark. */}
+      <View tabIndex={-1} />
+      {children}
+      <TapShield />
+    </Modal>
+  )
+}

@@ -8,6 +8,7 @@ import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
 import type { Store } from '@/core/store'
+import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
@@ -278,7 +279,7 @@ export class ContractActionStore {
 
   openDeleteDigitalContractModal(request: ActionRequest) {
     const { code, name } = request.contract ?? {}
-    const label = (code ? `${code} - ` : '') + (name ?? '')
+    const label = joined(code, name)
     this.store.confirmModalStore.openModalWithIcon({
       title: i18n.t('listContract.confirm'),
       message: `${i18n.t('listContract.confirmDeleteContract')} ${label} ${i18n.t('listContract.no')}`,

@@ -1,6 +1,8 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
+import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { joined } from '@/core/text'
 import { showToastCenter, showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
@@ -9,8 +11,6 @@ import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/cont
 
 /** A user and a department may have the same number. */
 export const recipientKey = (it: Recipient) => (it.type === 'USER' ? `user-${it.id}` : `department-${it.departmentId}`)
-
-const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' - ')
 
 export const recipientLabel = (it: Recipient) =>
   it.type === 'USER' ? joined(it.fullName, it.email) : joined(it.departmentCode, it.departmentName)
@@ -54,7 +54,9 @@ export const forward = async (
   if (!reply) return isOpen() && store.closeForwardContractModal()
   const result = reply.data ?? undefined
   if (isOpen()) store.set({ forwardResult: result, forwardContractVisible: false })
+  globalLoading.show()
   await wait(500)
+  globalLoading.hide()
   if (isOpen()) store.set({ forwardContractResultVisible: true })
   await followUp(onSuccess, { contract, result })
 }
