@@ -26,8 +26,8 @@ const lookOf = (name: string, tag: string): Partial<Run> => {
 }
 
 /** The simple HTML of the service's notices as paragraphs of text. Scripts, styles and all other tags are dropped. */
-export function readHtml(html: string): Run[][] {
-  const source = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '')
+export function readHtml(html?: string | null): Run[][] {
+  const source = (html ?? '').replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '')
   const paragraphs: Run[][] = [[]]
   const open: { name: string; look: Partial<Run> }[] = []
   const breakLine = () => paragraphs.at(-1)?.length && paragraphs.push([])

@@ -11,6 +11,7 @@ import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { convertStatusContract } from '@/core/statusWords'
 import { useStore } from '@/core/storeContext'
+import { joined } from '@/core/text'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
 /** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
@@ -35,7 +36,7 @@ export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) 
         onPress={() => void detailContractStore.getDetailContractLinked(item, navigation, !isIssued)}
         accessibilityRole="button"
       >
-        <Text text={`${item.code} - ${item.name}`} style={[styles.name, isRevokeContractShare && styles.revoked]} />
+        <Text text={joined(item.code, item.name)} style={[styles.name, isRevokeContractShare && styles.revoked]} />
         <StatusBadge
           statusText={translate(isIssued ? 'progressContract.issued' : convertStatusContract(status, item))}
           showDot={false}

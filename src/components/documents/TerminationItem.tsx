@@ -17,7 +17,7 @@ export const TerminationItem = ({ item }: { item: LinkedContract }) => {
       accessibilityRole="link"
       testID="termination"
     >
-      <Text text={`${item.code}-${item.name}`} style={styles.text} />
+      <Text text={[item.code, item.name].filter(Boolean).join('-')} style={styles.text} />
     </TouchableOpacity>
   )
 }

@@ -13,14 +13,17 @@ import { useStore } from '@/core/storeContext'
 /** Tells how many got the contract, and names those who didn't. */
 export const ForwardResult = observer(() => {
   const { contractActionStore: actions } = useStore()
-  const { successCount = 0, forwardError } = actions.forwardResult ?? {}
+  const { successCount, forwardError } = actions.forwardResult ?? {}
   const failed = forwardError ?? []
   const close = actions.closeForwardContractResultModal
   return (
     <Dialog isVisible testID="forward-result">
       <DialogHeader title={translate('forwardContract.result')} onClose={close} flexDirection="column-reverse" />
       <View style={styles.counts}>
-        <Text text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount}`} style={texts.message} />
+        <Text
+          text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount ?? 0}`}
+          style={texts.message}
+        />
         <Text
           text={`•  ${translate('forwardContract.numOfContractNotSuccess')}: ${failed.length}`}
           style={texts.message}

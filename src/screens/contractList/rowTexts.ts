@@ -2,9 +2,10 @@ import { ListContractType } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { convertStatusContract, convertStatusContractNew } from '@/core/statusWords'
+import { joined } from '@/core/text'
 import type { Contract } from '@/stores/contract/contractList/types'
 
-export const rowTitle = ({ code, name }: Contract) => (code ? `#${code} - ${name}` : (name ?? ''))
+export const rowTitle = ({ code, name }: Contract) => joined(code && `#${code}`, name)
 
 /** These lists show the user's own step, or a digitised contract's own statuses. */
 const LISTS_WITH_OWN_WORDS: number[] = [

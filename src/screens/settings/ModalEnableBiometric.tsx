@@ -23,6 +23,8 @@ export const ModalEnableBiometric = observer(() => {
   const [isOffline, setOffline] = useState(false)
 
   const cancel = () => {
+    // The password is being checked: what follows could not be taken back from here.
+    if (isBusy) return
     Keyboard.dismiss()
     settings.setIsShowModalBiometrics(false)
     setPassword('')

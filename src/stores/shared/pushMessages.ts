@@ -9,6 +9,7 @@ import { canOpen, RootNavigation, untilRouteExists } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { endSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
+import { joined } from '@/core/text'
 import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
 import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
@@ -143,7 +144,7 @@ class FCMServiceImpl {
   private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {
     if (reply.success) {
       const { contractDTO } = reply.data
-      return this.setSelectedContract(id, { ...contractDTO, name: `${contractDTO.code} - ${contractDTO.name}` })
+      return this.setSelectedContract(id, { ...contractDTO, name: joined(contractDTO.code, contractDTO.name) })
     }
     this.setSelectedContract(id, placeholder(id))
     if (isSessionEnd(reply)) endSession(reply.message)

@@ -38,7 +38,7 @@ export const ProgressSection = observer(({ onScrollBottom }: { onScrollBottom: (
 
 const approversOf = (groups: (ApproverGroup | FlowUser)[], { contractEnterpriseId }: Party) => {
   const group = groups.find((it) => it.id === contractEnterpriseId)
-  return group && 'data' in group ? group.data : []
+  return (group && 'data' in group && group.data) || []
 }
 
 const PartyBody = observer(({ party }: { party: Party }) => {

@@ -1,10 +1,10 @@
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
+import { joined } from '@/core/text'
 import type { Contract } from '@/stores/contract/contractList/types'
 
 /** "Code - Name", or the one that there is. */
-export const contractTitle = ({ code, name }: Pick<Contract, 'code' | 'name'>) =>
-  [code, name].filter(Boolean).join(' - ')
+export const contractTitle = ({ code, name }: Pick<Contract, 'code' | 'name'>) => joined(code, name)
 
 /** Bytes in megabytes: "1.500 MB". */
 export const capacityText = (bytes?: number) => (bytes ? `${(bytes / 1024 / 1024).toFixed(3)} MB` : '')

@@ -202,6 +202,8 @@ export class ListContractStore extends RowActions {
     if (listType !== undefined) this.setListType(listType)
     this.afterPause(delay, () => {
       this.value = text ?? ''
+      // They would pass for results, should the search fail.
+      this.dataSearch = []
       void this.fetchContractCount(this.listType)
       void this.fetchContractList(0, true, showLoading, showSkeleton).then(() => this.setIsShowFilter(false))
     })
@@ -283,7 +285,7 @@ export class ListContractStore extends RowActions {
       const reply = await ApiRequest<ContractStatusCount[]>(countUrl, 'POST', requestBody)
       if (!wanted()) return
       runInAction(() => {
-        this.contractStatusesCount = reply.success ? reply.data : []
+        this.contractStatusesCount = (reply.success && reply.data) || []
       })
     } catch (error) {
       logError(error, 'Contract count')

@@ -40,6 +40,8 @@ const POPUPS = {
 
 /** What the contract lists can do with one contract. The app-wide dialogs do the same for the rows' menus. */
 export abstract class RowActions extends PagedList<Contract, ContractPage> {
+  abstract listType: number
+
   // The contract that an action concerns
   isShowPopup = true
   contractType?: number = 0

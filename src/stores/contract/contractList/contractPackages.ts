@@ -27,8 +27,10 @@ export const packageProblem = (packages: Packages) => {
 }
 
 export const checkPackages = async (list: RowActions) => {
+  const { listType } = list
   try {
     const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
+    if (list.listType !== listType) return
     if (!reply.success) return list.alertError(reply)
     const problem = packageProblem(reply.data)
     if (problem) ModalController.showModal(i18n.t(problem))

@@ -5,6 +5,7 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { safeFileName } from '@/core/contractFiles'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
@@ -49,7 +50,7 @@ const saveZip = async ({ id }: Contract, name: string) => {
 
 /** The overlay stands only until the download has begun; how it ended is told whenever that is. */
 export const downloadDigitalContract = async (contract: Contract) => {
-  const title = [contract.code, contract.name].filter(Boolean).join(' - ')
+  const title = joined(contract.code, contract.name)
   globalLoading.show()
   try {
     const service = await ApiRequest(AuthApis.getTotalCapacity)

@@ -6,6 +6,7 @@ import { DialogService } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { observableStore } from '@/core/observableStore'
+import { publishRoot } from '@/core/root'
 import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { biometrics } from '@/platform/biometrics'
@@ -49,6 +50,7 @@ const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: 
 const home = { setVerifySubject: vi.fn() }
 const forgetUser = vi.fn()
 const resetCache = vi.fn()
+const closeDialogs = vi.fn()
 const shown = vi.spyOn(DialogService, 'show')
 let login: LoginStore
 
@@ -69,6 +71,10 @@ beforeEach(() => {
       : ({ success: true, data: answer } as never)
   })
   vi.mocked(biometrics.availability).mockResolvedValue({ available: true, type: 'Biometrics', hasPasscode: true })
+  publishRoot({
+    contractActionStore: { resetAllModalsOnLogout: closeDialogs },
+    confirmModalStore: { isVisible: false },
+  } as unknown as Store)
   login = observableStore(
     new LoginStore({
       forgetUser,
@@ -213,7 +219,7 @@ const secondStep = async (part: object = {}) => {
 }
 
 it('lets the user in once the certificate has approved', async () => {
-  await secondStep()
+  await secondStep({ userService: { userServices: null } })
   const check = login.handleVerifyWithCTS()
   await vi.advanceTimersByTimeAsync(4000)
   expect(sent(RESULT)).toHaveLength(2)
@@ -321,6 +327,7 @@ it('changes the account between the contract editions, with its permissions', as
   answers['change-mode'] = { entType: 1, permissions: [1, 2], userService: an.userService }
   await switchTo(1)
   expect(sent('change-mode').at(-1)?.body).toEqual({ id: 'a1', userId: '7', isDefault: null })
+  expect(closeDialogs).toHaveBeenCalledBefore(vi.mocked(replace))
   expect(replace).toHaveBeenCalledExactlyOnceWith('primaryStack')
   expect(login).toMatchObject({ currentScopeType: 1, enterpriseType: 1, permissions: [1, 2] })
   expect(list.setListType).toHaveBeenCalledWith(1)

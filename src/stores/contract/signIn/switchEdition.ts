@@ -1,6 +1,7 @@
 import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
+import { closeDialogs } from '@/core/session'
 import { showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
@@ -33,6 +34,8 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
 
 const open = (login: LoginStore, scopeType: number, toastAfter: number) => {
   resetContractList(login)
+  // They act on contracts of the edition that is left.
+  closeDialogs()
   replace(scopeType === SCOPE_TYPES.TESSARO ? 'internalStack' : 'primaryStack')
   setTimeout(() => showToastSuccess(i18n.t(MESSAGE_CHANGE_SCOPE_SUCCESS[scopeType]), false), toastAfter)
 }

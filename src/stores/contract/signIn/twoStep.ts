@@ -74,8 +74,8 @@ const abandon = (login: LoginStore, message: string) => {
 }
 
 const approve = (login: LoginStore) => {
-  const { isDefault, userServices: accounts = [] } = login.userServices
-  const mustChoose = login.isVerify === true && accounts.length > 1 && !isDefault
+  const { isDefault, userServices } = login.userServices
+  const mustChoose = login.isVerify === true && (userServices?.length ?? 0) > 1 && !isDefault
   login.stopTwoStepCheck()
   if (mustChoose) return login.setIsShowModalSelectVersionLogin(true)
   login.setClearInfo()
