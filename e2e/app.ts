@@ -112,6 +112,9 @@ export const showList = (page: Page, type: number) => page.getByTestId(`list-typ
 /** The phone's own back key. */
 export const pressBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('parvela:back')))
 
+/** Taps on a layer that has only just opened are ignored, and a refused click turns a wheel. */
+export const untilSettled = (page: Page) => expect(page.getByTestId('tap-shield')).toHaveCount(0)
+
 export const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
 
 /** Opens a contract of the user "contract" by a message, whatever is on the screen. */

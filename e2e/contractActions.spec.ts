@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, MINE, rows, showList, signIn, test, text } from './app'
+import { expect, MINE, rows, showList, signIn, test, text, untilSettled } from './app'
 
 const STARTED = 2
 const FINISHED = 4
@@ -29,7 +29,7 @@ test.beforeEach(async ({ page }) => {
 
 test('a hurried second tap reaches nothing that has only just come to light', async ({ page }) => {
   const tapTwice = async (target: Locator) => {
-    await expect(page.getByTestId('tap-shield')).toHaveCount(0)
+    await untilSettled(page)
     const { x, y, width, height } = (await target.boundingBox())!
     for (const pause of [100, 0]) {
       await page.touchscreen.tap(x + width / 2, y + height / 2)

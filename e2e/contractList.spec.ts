@@ -1,5 +1,18 @@
 import { readFile } from 'node:fs/promises'
-import { expect, MINE, openByMessage, pressBack, rows, showList, signIn, test, text, TO_APPROVE, TO_SIGN } from './app'
+import {
+  expect,
+  MINE,
+  openByMessage,
+  pressBack,
+  rows,
+  showList,
+  signIn,
+  test,
+  text,
+  TO_APPROVE,
+  TO_SIGN,
+  untilSettled,
+} from './app'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
@@ -60,6 +73,7 @@ test('a list is narrowed by status, period and kind, and widened again', async (
   await page.getByTestId('filter-status').click()
   await page.getByRole('menuitem', { name: 'Tất cả' }).click()
   await page.getByTestId('dateStart').click()
+  await untilSettled(page)
   await page.getByTestId('wheel-month').getByText('Tháng 1', { exact: true }).click()
   await page.getByTestId('wheel-day').getByText('01', { exact: true }).click()
   await page.getByTestId('date-confirm').click()

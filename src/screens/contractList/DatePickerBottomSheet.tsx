@@ -16,6 +16,8 @@ type Props = { initialDate: unknown; onClose: () => void; onSubmit: (date: Date)
 const numbered = (first: number, last: number, label: (value: number) => string) =>
   Array.from({ length: last - first + 1 }, (_, i) => ({ value: first + i, label: label(first + i) }))
 
+const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
+
 /** A date on three wheels. */
 export const DatePickerBottomSheet = ({ initialDate, onClose, onSubmit }: Props) => {
   const [today] = useState(() => new Date())
@@ -23,12 +25,16 @@ export const DatePickerBottomSheet = ({ initialDate, onClose, onSubmit }: Props)
     const date = initialDate ? parseRobust(initialDate) : today
     return { day: date.getDate(), month: date.getMonth() + 1, year: date.getFullYear() }
   })
-  const daysInMonth = new Date(year, month, 0).getDate()
-  const chosenDay = Math.min(day, daysInMonth)
+  /** Two wheels may turn at once: each changes the date as the other has left it. */
+  const change = (part: Partial<{ day: number; month: number; year: number }>) =>
+    setDate((date) => {
+      const next = { ...date, ...part }
+      return { ...next, day: Math.min(next.day, daysOf(next.year, next.month)) }
+    })
 
   const [isConfirmed, setConfirmed] = useState(false)
   const submit = useEffectEvent(() => {
-    onSubmit(new Date(year, month - 1, chosenDay))
+    onSubmit(new Date(year, month - 1, day))
     onClose()
   })
   useEffect(() => {
@@ -52,22 +58,22 @@ export const DatePickerBottomSheet = ({ initialDate, onClose, onSubmit }: Props)
       <View style={styles.wheels}>
         <View style={styles.band} />
         <PickerColumn
-          data={numbered(1, daysInMonth, (value) => String(value).padStart(2, '0'))}
-          value={chosenDay}
-          onValueChange={(value) => setDate({ day: value, month, year })}
+          data={numbered(1, daysOf(year, month), (value) => String(value).padStart(2, '0'))}
+          value={day}
+          onValueChange={(value) => change({ day: value })}
           width={horizontalScale(36)}
           testID="wheel-day"
         />
         <PickerColumn
           data={numbered(1, 12, (value) => translate(`FilterContract.month${value}`))}
           value={month}
-          onValueChange={(value) => setDate({ day: chosenDay, month: value, year })}
+          onValueChange={(value) => change({ month: value })}
           testID="wheel-month"
         />
         <PickerColumn
           data={numbered(today.getFullYear() - 100, today.getFullYear() + 100, String)}
           value={year}
-          onValueChange={(value) => setDate({ day: chosenDay, month, year: value })}
+          onValueChange={(value) => change({ year: value })}
           width={horizontalScale(46)}
           testID="wheel-year"
         />
