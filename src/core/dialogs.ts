@@ -1,4 +1,5 @@
 import { createRef, type ReactElement } from 'react'
+import { wait } from '@/core/wait'
 
 /**
  * The overlays that any code can drive: each of the three singletons passes its calls to a host that the root component
@@ -13,6 +14,13 @@ export const globalLoadingRef = createRef<LoadingHost>()
 export const globalLoading = {
   show: () => globalLoadingRef.current?.show(),
   hide: () => globalLoadingRef.current?.hide(),
+}
+
+/** A pause between two dialogs, during which a tap doesn't reach the screen below. */
+export const waitCovered = async (milliseconds: number) => {
+  globalLoading.show()
+  await wait(milliseconds)
+  globalLoading.hide()
 }
 
 export const DialogType = { alert: 'alert', warning: 'warning', none: 'none' } as const

@@ -50,7 +50,7 @@ export const endSession = (message: string) => {
     alertIsOpen = false
     void leave()
   }
-  showMessage(message, confirm, { cancelable: false, onDismiss: confirm })
+  showMessage(message, confirm)
 }
 
 const tellExpiry = () =>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, type ComponentProps } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ItemContractLinked } from '@/components/documents/ItemContractLinked'
 import { TerminationItem } from '@/components/documents/TerminationItem'
 import { ExternalShareSelectedItem } from '@/components/identity/ExternalShareSelectedItem'
@@ -37,7 +36,6 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const { detailContractStore: detail } = store
   const { contract, contractTerminations, mainContractAttachments, listFileAttach, enterpriseSign } = detail
   const scroll = useRef<ScrollView>(null)
-  const { bottom } = useSafeAreaInsets()
   const keyboard = useKeyboard()
   const scrollToEnd = () => setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), AFTER_OPENING)
   const shown = shownSections(store)
@@ -46,12 +44,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const isTermination = contract.formType === DocumentForm.LIQUIDATION_MINUTES.value
 
   return (
-    <View
-      style={[
-        styles.tab,
-        { marginBottom: Math.max(keyboard && keyboard + bottom, isShowBottomSpacer ? detail.bottomBarHeight : 0) },
-      ]}
-    >
+    <View style={[styles.tab, { marginBottom: Math.max(keyboard, isShowBottomSpacer ? detail.bottomBarHeight : 0) }]}>
       <ScrollView
         ref={scroll}
         contentContainerStyle={styles.content}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type TextInput } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { ModalLoading } from '@/components/dialogs/Loading'
@@ -31,7 +30,6 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
   const store = useChangePassword()
   const newPassword = useRef<TextInput>(null)
   const keyboard = useKeyboard()
-  const { bottom } = useSafeAreaInsets()
 
   const { navigateSetting, navigateHome } = store
   useEffect(() => {
@@ -50,7 +48,7 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
       {appBar}
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        style={{ marginBottom: keyboard && keyboard + bottom }}
+        style={{ marginBottom: keyboard }}
         contentContainerStyle={styles.body}
       >
         {isForced && (

@@ -9,8 +9,6 @@ type Refusal = { code?: string; message?: string }
 const NO_MONEY = '0x002844'
 const ASKED_ALREADY = '0x005204'
 
-const tell = (message?: string, onRead?: () => void) => showMessage(message, onRead, { cancelable: false })
-
 /**
  * Asks the ministry once more to certify a contract, and tells whether the request was taken. `onAskedAlready` follows
  * once the user has read that it had been sent before.
@@ -22,8 +20,8 @@ export const retryCertification = async (
 ) => {
   const reply = await ApiRequest(AuthApis.ceca_retry, 'POST', { contractId })
   if (reply.success) showToastSuccess(i18n.t('detailVerify.createRequestCertificate'))
-  else if (reply.code === NO_MONEY) tell(i18n.t('detailVerify.notifyNotMoney'))
-  else if (reply.code === ASKED_ALREADY) tell(reply.message, onAskedAlready)
+  else if (reply.code === NO_MONEY) showMessage(i18n.t('detailVerify.notifyNotMoney'))
+  else if (reply.code === ASKED_ALREADY) showMessage(reply.message, onAskedAlready)
   else onRefused(reply)
   return reply.success
 }

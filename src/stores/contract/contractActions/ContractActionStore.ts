@@ -2,7 +2,7 @@ import { followUp } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
 import { accepted, answered, failureText } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { globalLoading } from '@/core/dialogs'
+import { globalLoading, waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
@@ -35,13 +35,6 @@ type PlainDialog = keyof typeof flowActions | 'manageExternalSharing' | 'signatu
 
 /** Lets one dialog close before the next one opens. */
 const BETWEEN_DIALOGS = 500
-
-/** A pause during which a second tap doesn't reach the screen below. */
-const pause = async (ms: number) => {
-  globalLoading.show()
-  await wait(ms)
-  globalLoading.hide()
-}
 
 /**
  * What users do with a contract from any list or detail. A screen calls one of the open actions with the contract and
@@ -160,7 +153,7 @@ export class ContractActionStore {
   }
 
   async openCancelFlowModal(request: ActionRequest) {
-    await pause(200)
+    await waitCovered(200)
     const name = request.contract?.name ?? ''
     const asking = i18n.t('shortenFunc.cancelFlowAsking') + name
     const consequence = i18n.t('shortenFunc.cancelFlowAsking2')
@@ -170,7 +163,7 @@ export class ContractActionStore {
       highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
         const isWanted = this.openings.join()
-        await pause(BETWEEN_DIALOGS)
+        await waitCovered(BETWEEN_DIALOGS)
         if (isWanted()) this.open('cancelFlow', request)
       },
     })

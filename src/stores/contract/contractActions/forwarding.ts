@@ -1,10 +1,9 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { globalLoading } from '@/core/dialogs'
+import { waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { showToastCenter, showToastError } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { Forwarder, ForwardResult, Recipient } from '@/stores/contract/contractActions/types'
@@ -54,9 +53,7 @@ export const forward = async (
   if (!reply) return isOpen() && store.closeForwardContractModal()
   const result = reply.data ?? undefined
   if (isOpen()) store.set({ forwardResult: result, forwardContractVisible: false })
-  globalLoading.show()
-  await wait(500)
-  globalLoading.hide()
+  await waitCovered(500)
   if (isOpen()) store.set({ forwardContractResultVisible: true })
   await followUp(onSuccess, { contract, result })
 }
