@@ -64,7 +64,7 @@ type ContractSharePartner = {
   phone?: string
 }
 
-/** Where a signature is planned: the top left corner on a page of 793.92 by 1122.24. */
+/** Where a signature is planned: its top left corner on the page of `core/pageGeometry`. */
 export type SignPosition = {
   fileId?: Id
   /** Counted from 1. */
