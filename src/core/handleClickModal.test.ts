@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 import { expect, test, vi } from 'vitest'
 import { handleClickModal } from '@/core/handleClickModal'
 
@@ -9,7 +8,7 @@ test.each([
   ['cancel', undefined, []],
 ])('the button "%s" calls %s', (type, call, args) => {
   const navigation = { reset: vi.fn(), goBack: vi.fn(), navigate: vi.fn() }
-  handleClickModal(type, navigation as unknown as NavigationProp<ParamListBase>)
+  handleClickModal(type, navigation as never)
   const calls = Object.entries(navigation).flatMap(([name, { mock }]) => mock.calls.map((given) => [name, given]))
   expect(calls).toEqual(call ? [[call, args]] : [])
 })

@@ -1,7 +1,7 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native'
-import { TypeHandleClick } from '@/core/constants'
+import type { NavigationProp } from '@react-navigation/native'
+import { type RouteParams, TypeHandleClick } from '@/core/constants'
 
-const SCREENS: Record<string, string> = {
+const SCREENS: Record<string, 'VerifyCTS' | 'VerifyEKYC' | 'VerifySubject' | 'DetailProfile' | 'EditProfile'> = {
   [TypeHandleClick.VERIFY_CTS]: 'VerifyCTS',
   [TypeHandleClick.VERIFY_EKYC]: 'VerifyEKYC',
   [TypeHandleClick.VERIFY_SUBJECT]: 'VerifySubject',
@@ -10,7 +10,7 @@ const SCREENS: Record<string, string> = {
 }
 
 /** Does what a shared dialog's button says, once the dialog has closed. */
-export const handleClickModal = (type: string, navigation: NavigationProp<ParamListBase>) => {
+export const handleClickModal = (type: string, navigation: NavigationProp<RouteParams>) => {
   if (type === TypeHandleClick.LOGOUT) navigation.reset({ index: 0, routes: [{ name: 'login' }] })
   else if (type === TypeHandleClick.BACK) navigation.goBack()
   else if (SCREENS[type]) navigation.navigate(SCREENS[type])

@@ -1,16 +1,17 @@
-import { CommonActions, createNavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native'
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import type { Destination, RouteParams } from '@/core/constants/routes'
 
 /** The app's one navigation container, for code that runs outside any screen. */
-export const navigationRef = createNavigationContainerRef<ParamListBase>()
+export const navigationRef = createNavigationContainerRef<RouteParams>()
 
 /** Whatever can open a route. */
-export type Navigation = { navigate: (route: string, params?: object) => void }
+export type Navigation = { navigate: (...destination: Destination) => void }
 
 /**
  * Puts a screen in the place of the one now shown. The innermost navigator that has the route does it, so "login"
  * replaces the whole stack of a signed-in user.
  */
-export const replace = (name: string, params: object = {}) => {
+export const replace = (...[name, params]: Destination) => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params))
 }
 

@@ -3,7 +3,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { PlainScreen } from '@/components/layout/PlainScreen'
-import { RouterName } from '@/core/constants'
+import { type RouteOf, RouterName } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/tabs'
@@ -27,7 +27,7 @@ export const RootScreen = () => {
 /** Opens the contract of a link. The lists wait for the type that the link names, or they would load another. */
 const useDeepLink = () => {
   const navigation = useNavigation()
-  const { deepLinkModel } = (useRoute().params ?? {}) as { deepLinkModel?: string }
+  const { deepLinkModel } = useRoute<RouteOf<'contract'>>().params ?? {}
   const [isReady, setReady] = useState(false)
   useEffect(() => {
     if (deepLinkModel) {

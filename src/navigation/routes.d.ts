@@ -1,6 +1,9 @@
-declare namespace ReactNavigation {
-  /** Screens are opened by name; each states the parameters that it takes. */
-  interface RootParamList {
-    [route: string]: object | undefined
+import type { RouteParams } from '@/core/constants/routes'
+
+declare global {
+  namespace ReactNavigation {
+    // Makes `useNavigation` check the routes that it opens.
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends RouteParams {}
   }
 }

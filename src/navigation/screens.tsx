@@ -1,10 +1,11 @@
 import type { ComponentType } from 'react'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { PlainScreen } from '@/components/layout/PlainScreen'
+import type { RouteName } from '@/core/constants'
 
 /** A screen made by `later` can load its code before it is opened. */
 type Screen = ComponentType & { load?: () => Promise<unknown> }
-export type Route = { name: string; screen: Screen; options?: NativeStackNavigationOptions }
+export type Route = { name: RouteName; screen: Screen; options?: NativeStackNavigationOptions }
 
 /** The look of most routes. */
 export const STANDARD: NativeStackNavigationOptions = { headerShown: false, animation: 'fade', orientation: 'portrait' }
@@ -20,5 +21,5 @@ export const NO_SWIPE: NativeStackNavigationOptions = { ...STANDARD, gestureEnab
 export const BARE: NativeStackNavigationOptions = { headerShown: false }
 
 /** Routes that this version has no screen for. */
-export const plain = (names: string[], options?: NativeStackNavigationOptions): Route[] =>
+export const plain = (names: RouteName[], options?: NativeStackNavigationOptions): Route[] =>
   names.map((name) => ({ name, screen: PlainScreen, options }))

@@ -1,3 +1,9 @@
+import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native'
+import type { Id } from '@/core/api/endpoints'
+import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contract/contractList/types'
+import type { CareNotice } from '@/stores/contract/home/careNotices'
+import type { StepOneStore } from '@/stores/contract/signing/StepOneStore'
+
 /** Names of the shared screens. Some look like paths; nothing reads them as such. */
 export const RouterName = {
   HOME: '/home',
@@ -23,6 +29,180 @@ export const RouterName = {
   QUESTIONS: '/questions',
   CONTACT: '/contact',
 } as const
+
+/** The routes of both editions' stacks, with the parameters that each is opened with. */
+type SignedInRoutes = {
+  // The tabs
+  /** `deepLinkModel`: the document of a link, as JSON. */
+  contract: { deepLinkModel?: string } | undefined
+  [RouterName.HOME]: undefined
+  [RouterName.MY_DOCUMENT]: undefined
+  [RouterName.STATISTICAL]: undefined
+  [RouterName.NOTIFICATION]: undefined
+  [RouterName.COMMON_CONFIGURATION]: undefined
+  signInfo: undefined
+  setting: undefined
+
+  // Contracts
+  /** A period of the dashboard, and what the list on the home tab goes back to afterwards. */
+  [RouterName.LIST_CONTRACT]:
+    | (Pick<ContractListFilter, 'dateStart' | 'dateEnd'> & {
+        fromMainDashboard?: boolean
+        previousListType?: number
+        previousFilter?: ContractListFilter
+        searchValue?: string
+      })
+    | undefined
+  StatisticalScreen: undefined
+  /** `listType`: what the lists go back to afterwards. */
+  [RouterName.DETAIL_CONTRACT]: { listType?: number } | undefined
+  DetailContractDigitization: undefined
+  DetailVerify: undefined
+  EditContract: { fromViewFile?: boolean } | undefined
+  ChangeOwner: undefined
+  [RouterName.FORWARD_CONTRACT]: { contractID: Id }
+
+  // Files
+  ViewFile: FileMenus
+  [RouterName.VIEW_CONTRACT_FILE]: ContractFiles
+  [RouterName.VIEW_CONTRACT_FILE_INTERNAL]: ContractFiles & { base64Data?: string }
+  [RouterName.VIEW_ATTACHMENT]: Attachments
+  [RouterName.VIEW_ATTACHMENT_INTERNAL]: Attachments
+  /** `isShowDownload`: an ordinary contract, not a digitised one. */
+  [RouterName.VIEW_CONTRACT_LINKED]: { contractLink: LinkedContract; isShowDownload: boolean }
+  /** `base64Data`: the file's path on the phone. `downloadFunction` brings a bar that downloads it, and tells how that went. */
+  [RouterName.VIEW_FULL_DOCUMENT]: { base64Data: string; isImage?: boolean; downloadFunction?: () => void }
+  DetailAttachment: { data: PickedFile }
+  DetailAttachmentPdf: { data: PickedFile }
+  DetailTestRecord: { data: PickedFile }
+  DetailAcceptanceMinutes: { data: PickedFile }
+  DetailAttachmentFile: PickedFile
+
+  // Signing
+  StepOne: SigningParams
+  StepTwo: SigningParams
+  StepThree: SigningParams
+  StepFour: SigningOrigin
+  StepOneConfirmation: SigningParams
+  StepTwoConfirmation: SigningParams
+  SignEkyc: SigningOrigin
+  EkycSupport: SigningOrigin
+  CameraSign: undefined
+  [RouterName.SIGN_DOCUMENT]: {
+    isApproveDocument?: boolean
+    isInitialDocument?: boolean
+    isShowImageSignature?: boolean
+    hasCheckDefaultCertificate?: boolean
+    signBatch?: boolean
+    signFromList?: boolean
+  }
+  [RouterName.GRANTING_NUMBER]: { hasCheckDefaultCertificate?: boolean }
+  [RouterName.LIST_SIGN_BATCH]: { listContract: Contract[] }
+
+  // Means of signing
+  ListSignature: { mode: 'personal' | 'enterprise' } | undefined
+  DetailSignnature: { item: object; refreshList?: () => void; isScrollToBottom?: boolean }
+  AddNewSignature:
+    | {
+        mode?: 'personal' | 'enterprise'
+        isListMethod?: boolean
+        refreshList?: () => void
+        isSynchronizedfromList?: boolean
+        dataSynchronized?: object
+        indexCertificate?: number
+      }
+    | undefined
+  ListItemCTS: { fromVerifyTwoStep?: boolean; isShowPopupTwoStepVeify?: boolean } | undefined
+  CertificateDefault: undefined
+  registerVeluna: undefined
+  [RouterName.EASY_CA_INFORMATION]: undefined
+  [RouterName.SYNC_SIGNING_METHOD]: { method: object; own: number }
+
+  // Proof of identity
+  VerifySubject: { isFromChangePass?: boolean } | undefined
+  VerifyCTS: undefined
+  VerifyEKYC: undefined
+  VerifySuccess: undefined
+  ConfirmTerm: undefined
+  ChooseMethodSign: undefined
+  ChoosePhotoSign: undefined
+  ChoosePositionSign: undefined
+  PickPhotoVerify: undefined
+  Camera: undefined
+  ItemTDK: undefined
+
+  // Customers
+  ListCustomerMenu: undefined
+  DetailCustomer: undefined
+  ViewFileCustomer: { fileName?: string; headerTite?: string; menuExpand?: object[] }
+  AddCustomer: { isFromDetail?: boolean } | undefined
+  AddCustomerAl: { isFromDetail?: boolean } | undefined
+  ImageRecognition: undefined
+  CustomerImageRecognition: undefined
+
+  // The user, settings and notices
+  /** `isDisableBtn`: the change is forced. */
+  ChangePassword: { isDisableBtn?: boolean; isVerifySubject?: boolean } | undefined
+  DetailProfile: undefined
+  EditProfile: undefined
+  QuillonInfomation: { enterpriseType?: number | ''; currentScopeType?: number } | undefined
+  linkAccountGoogleScreen: undefined
+  [RouterName.LINKED_ACCOUNT_MANAGEMENT]: undefined
+  'notification-cskh': { dataInfo: CareNotice[] }
+}
+
+/** Every route, with its parameters. */
+export type RouteParams = SignedInRoutes & {
+  splash: undefined
+  login: undefined
+  forgot: undefined
+  [RouterName.QUESTIONS]: undefined
+  [RouterName.CONTACT]: undefined
+  signAnonymousScreen: { urlSign: string; title: string }
+  primaryStack: NavigatorScreenParams<SignedInRoutes> | undefined
+  internalStack: NavigatorScreenParams<SignedInRoutes> | undefined
+}
+
+type Attachments = { attachments: ContractFile[]; initialIndex?: number }
+
+type ContractFiles = {
+  /** The open contract's files, in the store's order. */
+  attachments?: ContractFile[]
+  initialIndex?: number
+  initialPage?: number
+  contractName?: string
+  /** Learns where the reader was when the screen closes. */
+  onBack?: (page: number, fileIndex: number) => void
+}
+
+type PickedFile = { fileName?: string; base64?: string; type?: string }
+
+type FileMenus = { fileName?: string; menuCollapse?: object[]; menuExpand?: object[] }
+
+/** Where a signing began, and leads back to. */
+type SigningOrigin = { backDetailCT?: boolean; backListWaitSign?: boolean; backViewFile?: boolean }
+
+type SigningParams = SigningOrigin &
+  FileMenus & {
+    fileId?: Id
+    viewFileId?: Id
+    isApproveDocument?: boolean
+    isShowNoteSign?: boolean
+    isDefaultCertificate?: boolean
+    cloudCAInfo?: StepOneStore['cloudCAInfo']
+  }
+
+export type RouteName = keyof RouteParams
+
+/** What `useRoute` gives in the screen of a route: `useRoute<RouteOf<'DetailContract'>>()`. */
+export type RouteOf<Name extends RouteName> = RouteProp<RouteParams, Name>
+
+/** A route with its parameters, as `navigate` and `replace` take them. */
+export type Destination<Name extends RouteName = RouteName> = Name extends unknown
+  ? undefined extends RouteParams[Name]
+    ? [name: Name, params?: RouteParams[Name]]
+    : [name: Name, params: RouteParams[Name]]
+  : never
 
 export const DEEPLINK = {
   /** Words found in a link. */

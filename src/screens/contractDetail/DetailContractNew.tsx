@@ -7,7 +7,7 @@ import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
 import { CircularProgress } from '@/components/documents/CircularProgress'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { TabBar } from '@/components/layout/TabBar'
-import { AppColors } from '@/core/constants'
+import { AppColors, type RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { closeContractActions } from '@/core/session'
 import type { Store } from '@/core/store'
@@ -29,7 +29,7 @@ const TABS = [
 
 /** Reads the selected contract while the screen is there, another one too that a message selects meanwhile. */
 const useOpenContract = ({ detailContractStore: detail, listContractStore }: Store) => {
-  const { listType } = (useRoute().params ?? {}) as { listType?: number }
+  const { listType } = useRoute<RouteOf<'DetailContract'>>().params ?? {}
   const { selections } = detail
   useEffect(() => {
     // A message may have been opened over a dialog, which acts on another contract.

@@ -1,4 +1,5 @@
 import { tellFailure } from '@/core/api/answers'
+import type { Destination } from '@/core/constants'
 import { globalLoading, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
@@ -15,8 +16,6 @@ const tell = (error: unknown) => {
   showToastError(message && code ? message : translate('common.systemError'))
 }
 
-type Destination = [route: string, params?: object]
-
 /**
  * Goes where `prepare` says, unless a notification has opened another contract meanwhile: that one must not be signed or
  * edited in place of the first.
@@ -30,8 +29,8 @@ const leadOn = async (
   const isSelected = detail.whileSelected()
   globalLoading.show()
   try {
-    const [route, params] = await prepare()
-    if (isSelected()) navigation.navigate(route, params)
+    const destination = await prepare()
+    if (isSelected()) navigation.navigate(...destination)
   } catch (error) {
     onFailure(error)
   } finally {

@@ -3,20 +3,14 @@ import { reaction } from 'mobx'
 import { useCallback, useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { CONFIGS } from '@/core/config'
-import { RouterName } from '@/core/constants'
+import { type RouteOf, type RouteParams, RouterName } from '@/core/constants'
 import { storage } from '@/core/storage'
 import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import type { ContractListFilter } from '@/stores/contract/contractList/types'
 
 type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
 
-/** What the dashboard opens a list with: a period, and what the list on the home tab goes back to afterwards. */
-export type ListParams = Dates & {
-  fromMainDashboard?: boolean
-  previousListType?: number
-  previousFilter?: ContractListFilter
-  searchValue?: string
-}
+type ListParams = NonNullable<RouteParams['ListContract']>
 
 /** Gives the home tab its list back. After the end of a session nothing is loaded any more. */
 const giveBack = async (list: ListContractStore, { previousListType, previousFilter, searchValue }: ListParams) => {
@@ -35,7 +29,7 @@ const giveBack = async (list: ListContractStore, { previousListType, previousFil
  * The home tab and a list opened on top of it show the same store.
  */
 export const useOpenedList = (list: ListContractStore) => {
-  const { name, params } = useRoute()
+  const { name, params } = useRoute<RouteOf<'/home' | 'ListContract'>>()
   const [opened] = useState<ListParams>(params ?? {})
   const isFromMainDashboard = opened.fromMainDashboard === true
   const [firstDates, setFirstDates] = useState<Dates>({ dateStart: opened.dateStart, dateEnd: opened.dateEnd })

@@ -9,7 +9,7 @@ import { FileViewer } from '@/components/documents/FileViewer'
 import { useFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
-import { AppColors } from '@/core/constants'
+import { AppColors, type RouteOf } from '@/core/constants'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -19,8 +19,6 @@ import { useBackKey } from '@/platform/backKey'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 import type { ContractFile } from '@/stores/contract/contractList/types'
-
-type Params = { attachments?: ContractFile[]; initialIndex?: number }
 
 const isPdf = ({ fileName = '' }: ContractFile) => getFileExtention(fileName).toLowerCase() === 'pdf'
 const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)
@@ -39,7 +37,7 @@ const NoPreview = ({ onDownload }: { onDownload: () => void }) => (
 export const ViewAttachmentScreen = observer(() => {
   const store = useStore().detailContractStore
   const navigation = useNavigation()
-  const { attachments = [], initialIndex = 0 } = (useRoute().params ?? {}) as Params
+  const { attachments, initialIndex = 0 } = useRoute<RouteOf<'/view-attachment'>>().params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex)
   const [isFullScreen, setFullScreen] = useState(false)
 

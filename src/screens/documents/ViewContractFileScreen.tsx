@@ -7,22 +7,11 @@ import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
-import { AppColors } from '@/core/constants'
+import { AppColors, type RouteOf } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
-import type { ContractFile } from '@/stores/contract/contractList/types'
-
-type Params = {
-  /** The open contract's files, in the store's order. */
-  attachments?: ContractFile[]
-  initialIndex?: number
-  initialPage?: number
-  contractName?: string
-  /** Learns where the reader was when the screen closes. */
-  onBack?: (page: number, fileIndex: number) => void
-}
 
 /** The contract's files over the whole screen. */
 export const ViewContractFileScreen = observer(() => {
@@ -34,7 +23,7 @@ export const ViewContractFileScreen = observer(() => {
     initialPage = 1,
     contractName,
     ...params
-  } = (useRoute().params ?? {}) as Params
+  } = useRoute<RouteOf<'/view-contract-file'>>().params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex, initialPage)
   const [isSheetShown, setSheetShown] = useState(false)
 

@@ -4,23 +4,16 @@ import { StyleSheet, View } from 'react-native'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { usePdfLinkedFileManager } from '@/components/documents/usePdfFileManager'
-import { AppColors } from '@/core/constants'
+import { AppColors, type RouteOf } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
-import type { LinkedContract } from '@/stores/contract/contractList/types'
-
-type Params = {
-  contractLink: LinkedContract
-  /** An ordinary contract, not a digitised one. */
-  isShowDownload: boolean
-}
 
 /** The files of a contract that the open one is linked to, to be read only. */
 export const ViewContractLinked = observer(() => {
   const { detailContractStore: store } = useStore()
   const navigation = useNavigation()
-  const { contractLink, isShowDownload } = useRoute().params as Params
+  const { contractLink, isShowDownload } = useRoute<RouteOf<'/view-contract-linked'>>().params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile()
 
   const { currentFile, bar, viewer } = usePdfLinkedFileManager({

@@ -6,23 +6,15 @@ import { IconButton } from '@/components/basics/IconButton'
 import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
-import { AppColors, FontText } from '@/core/constants'
+import { AppColors, FontText, type RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { responsiveFontSize } from '@/core/scaling'
 
-type Params = {
-  /** The file's path on the phone. */
-  base64Data?: string
-  isImage?: boolean
-  /** Brings a bar that downloads the file, and itself tells how that went. */
-  downloadFunction?: () => void
-}
-
 /** One file over the whole screen. */
 export const ViewFullDocumentScreen = () => {
   const navigation = useNavigation()
-  const { base64Data = '', isImage, downloadFunction } = (useRoute().params ?? {}) as Params
+  const { base64Data, isImage, downloadFunction } = useRoute<RouteOf<'/view-full-document'>>().params
   const [page, setPage] = useState(0)
   const [pageCount, setPageCount] = useState(isImage ? 0 : 1)
   const [isBroken, setBroken] = useState(false)

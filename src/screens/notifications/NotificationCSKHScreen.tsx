@@ -2,16 +2,15 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { HtmlText } from '@/components/basics/HtmlText'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { AppColors } from '@/core/constants'
+import { AppColors, type RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { useBackKey } from '@/platform/backKey'
 import { CareNoticesFooter } from '@/screens/notifications/CareNotices'
-import type { CareNotice } from '@/stores/contract/home/careNotices'
 
 /** Several notices of the customer care. Only the button leaves them. */
 export const NotificationCSKHScreen = () => {
   const navigation = useNavigation()
-  const { dataInfo } = useRoute().params as { dataInfo: CareNotice[] }
+  const { dataInfo } = useRoute<RouteOf<'notification-cskh'>>().params
   useBackKey(() => true)
   return (
     <View style={styles.screen}>

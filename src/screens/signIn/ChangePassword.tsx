@@ -1,24 +1,26 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useCallback } from 'react'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import type { RouteOf, RouteParams } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
-import { ChangePasswordForm, type ChangePasswordParams } from '@/screens/signIn/ChangePasswordForm'
+import { ChangePasswordForm } from '@/screens/signIn/ChangePasswordForm'
 
 /** The contract editions' change of password. An expired one is changed, or the user signs out. */
 export const ChangePassword = () => {
   const { verifySubjectStore } = useStore()
-  const navigation = useNavigation()
-  const { isDisableBtn: isForced = false, isVerifySubject } = (useRoute().params ?? {}) as ChangePasswordParams
+  const navigation = useNavigation<NativeStackNavigationProp<RouteParams>>()
+  const { isDisableBtn: isForced = false, isVerifySubject } = useRoute<RouteOf<'ChangePassword'>>().params ?? {}
   useBackKey(() => isForced)
 
   /** Who has not proved their identity yet does so next. */
   const goOn = useCallback(() => {
     if (isVerifySubject) return navigation.goBack()
     verifySubjectStore.setFromChangePass(true)
-    navigation.dispatch(StackActions.replace('VerifySubject', { isFromChangePass: true }))
+    navigation.replace('VerifySubject', { isFromChangePass: true })
   }, [isVerifySubject, navigation, verifySubjectStore])
 
   return (

@@ -13,8 +13,6 @@ import { NewPasswordFields, passwordField } from '@/screens/signIn/NewPasswordFi
 import { useChangePassword } from '@/screens/signIn/useChangePassword'
 
 /** `isDisableBtn`: the password has expired, and nothing else can be done before it is changed. */
-export type ChangePasswordParams = { isDisableBtn?: boolean; isVerifySubject?: boolean }
-
 type Props = {
   appBar: ReactNode
   isForced: boolean

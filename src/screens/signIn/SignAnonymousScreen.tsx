@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CONFIGS } from '@/core/config'
-import { AppColors, RouterName } from '@/core/constants'
+import { AppColors, type RouteOf, RouterName } from '@/core/constants'
 import { canOpen, RootNavigation } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
 import { useBackKey } from '@/platform/backKey'
@@ -18,7 +18,7 @@ const toLogin = () => RootNavigation.globalNavigate('login')
 
 /** A page of the portal for somebody without an account. Its way to the portal's sign-in leads to the app's own. */
 export const SignAnonymousScreen = () => {
-  const { urlSign, title } = useRoute().params as { urlSign: string; title: string }
+  const { urlSign, title } = useRoute<RouteOf<'signAnonymousScreen'>>().params
   const { bottom } = useSafeAreaInsets()
   const [isLoading, setLoading] = useState(true)
   const navigation = useNavigation()

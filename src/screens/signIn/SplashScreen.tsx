@@ -1,8 +1,9 @@
-import { useNavigation, StackActions } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Animated, Image, StatusBar, StyleSheet, View } from 'react-native'
 import { isInternalApp } from '@/core/build'
-import { AppColors, LOGIN_SCREENS } from '@/core/constants'
+import { AppColors, LOGIN_SCREENS, type RouteParams } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { screenHeight, screenWidth } from '@/core/scaling'
 import { storage, StorageKeys } from '@/core/storage'
@@ -13,7 +14,7 @@ const SHOWN_AT_LEAST = 1500
 /** The first screen of every run. It leaves once its parameters are in and its logo has been seen. */
 export const SplashScreen = () => {
   const { loginStore } = useStore()
-  const navigation = useNavigation()
+  const navigation = useNavigation<NativeStackNavigationProp<RouteParams>>()
   const [appearing] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
@@ -31,7 +32,7 @@ export const SplashScreen = () => {
       const lastSignIn = await storage.load<number>(StorageKeys.LOGIN_OPTION)
       if (!isShown) return
       if (lastSignIn === 2) loginStore.setCurrentScreen(LOGIN_SCREENS.LOGIN_SSO)
-      navigation.dispatch(StackActions.replace('login'))
+      navigation.replace('login')
       void loginStore.getReleaseVersion()
       void loginStore.getMigrationInfo()
     }

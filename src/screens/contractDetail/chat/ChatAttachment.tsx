@@ -42,7 +42,7 @@ export const ChatAttachment = ({ file, isOwn, onLongPress }: Props) => {
   const open = () => {
     if (!file.fileSize) return showToastError(translate('detailContract.fileEmpty'))
     if (!hasPreview) return save()
-    if (hasFailed) return void load()
+    if (!path) return void load()
     navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: path, isImage, downloadFunction: save })
   }
   return (

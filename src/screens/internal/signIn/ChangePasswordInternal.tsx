@@ -1,12 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { CustomAppbar } from '@/components/layout/CustomAppbar'
+import type { RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { ChangePasswordForm, type ChangePasswordParams } from '@/screens/signIn/ChangePasswordForm'
+import { ChangePasswordForm } from '@/screens/signIn/ChangePasswordForm'
 
 /** The internal edition's change of password. Only from the settings it offers ways back. */
 export const ChangePasswordInternal = () => {
   const { goBack } = useNavigation()
-  const { isDisableBtn: isForced } = (useRoute().params ?? {}) as ChangePasswordParams
+  const { isDisableBtn: isForced } = useRoute<RouteOf<'ChangePassword'>>().params ?? {}
   const isFromSettings = isForced === false
   return (
     <ChangePasswordForm
