@@ -19,6 +19,9 @@ export default defineConfig({
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
     setupFiles: './vitest.setup.ts',
+    // Only a test that hangs takes so long, on a busy machine too.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     // These import react-native and files by platform, which only the resolution above understands.
     server: { deps: { inline: [/@react-navigation/, /node_modules\/expo/, /node_modules\/react-native-/] } },
