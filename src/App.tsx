@@ -7,7 +7,6 @@ import { ToastHost } from '@/components/dialogs/ToastHost'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { later } from '@/components/layout/later'
 import { CONFIGS } from '@/core/config'
-import { globalLoadingRef } from '@/core/dialogs'
 import { Icons, Images, Pictures } from '@/core/pictures'
 import { closeDialogs } from '@/core/session'
 import { store } from '@/core/store'
@@ -29,7 +28,7 @@ export const App = () => {
   return (
     <StoreContext.Provider value={store}>
       <SafeAreaProvider>
-        <GlobalLoading ref={globalLoadingRef} />
+        <GlobalLoading />
         <ErrorBoundary>
           <RootNavigator />
         </ErrorBoundary>

@@ -1,27 +1,36 @@
-import { createRef, type ReactElement } from 'react'
+import { action, observable, runInAction } from 'mobx'
+import type { ReactElement } from 'react'
 import { wait } from '@/core/wait'
 
 /**
- * The overlays that any code can drive: each of the three singletons passes its calls to a host that the root component
- * mounts once. Calls made before that do nothing.
+ * The overlays that any code can drive. The dialogs pass their calls to a host that the root component mounts once; calls
+ * made before that do nothing.
  */
 
-export type LoadingHost = { show: () => void; hide: () => void }
+/** What the user waits for under the busy overlay. */
+const works = observable.set<object>([], { deep: false })
 
-export const globalLoadingRef = createRef<LoadingHost>()
-
-/** The busy overlay. Shows don't nest: one `hide` ends them all. */
+/** The busy overlay is up for as long as any work under it goes on. */
 export const globalLoading = {
-  show: () => globalLoadingRef.current?.show(),
-  hide: () => globalLoadingRef.current?.hide(),
+  get isShown() {
+    return works.size > 0
+  },
+  /** The user has left: nothing is waited for any more. */
+  clear: action(() => works.clear()),
+}
+
+/** Covers the screen until the work has ended, however it ends. */
+export const busy = async <T>(work: () => Promise<T>) => {
+  runInAction(() => works.add(work))
+  try {
+    return await work()
+  } finally {
+    runInAction(() => works.delete(work))
+  }
 }
 
 /** A pause between two dialogs, during which a tap doesn't reach the screen below. */
-export const waitCovered = async (milliseconds: number) => {
-  globalLoading.show()
-  await wait(milliseconds)
-  globalLoading.hide()
-}
+export const waitCovered = (milliseconds: number) => busy(() => wait(milliseconds))
 
 export const DialogType = { alert: 'alert', warning: 'warning', none: 'none' } as const
 

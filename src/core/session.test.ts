@@ -11,12 +11,12 @@ import { showAlert } from '@/platform/alert'
 vi.mock('@/core/navigationRef', () => ({ replace: vi.fn() }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 
-const stopPolls = vi.fn()
+const endWork = vi.fn()
 const closeDialogs = vi.fn()
 
 beforeEach(() => {
   publishRoot({
-    stopPolls,
+    endWork,
     contractActionStore: { resetAllModalsOnLogout: closeDialogs },
     confirmModalStore: { isVisible: true, closeModal: closeDialogs },
   } as unknown as Store)
@@ -29,7 +29,7 @@ it('tells the end once, and closes dialogs and leads to the sign-in when that is
   const confirm = () => vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
   endSession('Phiên đã hết hạn')
   endSession('Phiên đã hết hạn')
-  expect(stopPolls).toHaveBeenCalledTimes(2)
+  expect(endWork).toHaveBeenCalledTimes(2)
   expect(showAlert).toHaveBeenCalledOnce()
   expect(replace).not.toHaveBeenCalled()
 

@@ -2,6 +2,7 @@ import { showMessage } from '@/core/alerts'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType, globalLoading, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { lastWord } from '@/core/lastWord'
 import { replace } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { storage } from '@/core/storage'
@@ -31,26 +32,23 @@ export const closeDialogs = () => {
 }
 
 const leave = async () => {
-  rootStore().stopPolls()
+  rootStore().endWork()
   closeDialogs()
-  globalLoading.hide()
+  globalLoading.clear()
   hideToastNotify()
   await storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   replace('login')
 }
 
-let alertIsOpen = false
-
 /** Tells that the session has ended and leads to the sign-in, however many callers find it out. */
-export const endSession = (message: string) => {
-  rootStore().stopPolls()
-  if (alertIsOpen) return
-  alertIsOpen = true
-  const confirm = () => {
-    alertIsOpen = false
-    void leave()
-  }
-  showMessage(message, confirm)
+export const endSession = (message?: string) => {
+  rootStore().endWork()
+  if (lastWord.isSpoken) return
+  showMessage(message || i18n.t('popUp.sessionExpired'), async () => {
+    await leave()
+    lastWord.isSpoken = false
+  })
+  lastWord.isSpoken = true
 }
 
 const tellExpiry = () =>
@@ -62,8 +60,14 @@ const tellExpiry = () =>
   })
 
 const expire = async () => {
+  const isToldAlready = lastWord.isSpoken
+  lastWord.isSpoken = true
   await leave()
-  if (!alertIsOpen) setTimeout(tellExpiry, 1000)
+  if (isToldAlready) return
+  setTimeout(() => {
+    lastWord.isSpoken = false
+    tellExpiry()
+  }, 1000)
 }
 
 let expiry: Promise<void> | undefined

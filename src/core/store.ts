@@ -170,15 +170,14 @@ export class Store {
   linkAccountStoreInternal = observableStore(new linkAccountStoreInternal(this))
   cacheFileStoreInternal = observableStore(new cacheFileStoreInternal(this))
 
-  /** Both editions count unread notifications, each for its own home. */
-  stopPolls() {
-    this.mainStore.clearIntervalNotification()
-    this.mainContractStoreInternal.clearIntervalNotification()
+  /** The session is over: no poll, timer or run of a store goes on. A store that has any stops them in its `end()`. */
+  endWork() {
+    for (const member of Object.values(this) as { end?: () => void }[]) member.end?.()
   }
 
   /** Another user or enterprise signed in: nothing of the last one may be left. */
   forgetUser() {
-    this.stopPolls()
+    this.endWork()
     for (const [name, member] of Object.entries(this)) {
       if (!KEPT_FOR_EVERYBODY.includes(name)) restoreFirstValues(member, this)
     }

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { i18n } from '@/core/i18n'
+import { lastWord } from '@/core/lastWord'
 import { screenHeight } from '@/core/scaling'
 import { capitalizeFirst } from '@/core/text'
 import { NativeToast } from '@/platform/nativeToast'
@@ -51,8 +52,10 @@ export const ensureDotAtEnd = <T>(text: T) => {
     .replace(/\. \S/g, (start) => start.toUpperCase())
 }
 
-const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) =>
+const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) => {
+  if (lastWord.isSpoken) return
   toasts.show({ type, position: 'top', visibilityTime, text1: i18n.t(title), text2: text })
+}
 
 export const showToastSuccess = (text?: string, normalise = true) =>
   showCard('success', 'popUp.success', normalise ? ensureDotAtEnd(text) : text)

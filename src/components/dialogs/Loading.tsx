@@ -1,8 +1,8 @@
-import { useImperativeHandle, useState, type Ref } from 'react'
+import { observer } from 'mobx-react-lite'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
-import type { LoadingHost } from '@/core/dialogs'
+import { globalLoading } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Overlay } from '@/platform/Overlay'
 
@@ -34,12 +34,8 @@ export const LoadingWithContent = ({ text }: { text: string }) => (
   </Overlay>
 )
 
-/** The app's one busy overlay, driven by `globalLoading`. */
-export const GlobalLoading = ({ ref }: { ref: Ref<LoadingHost> }) => {
-  const [visible, setVisible] = useState(false)
-  useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide: () => setVisible(false) }), [])
-  return <ModalLoading isShow={visible} />
-}
+/** The app's one busy overlay, see `busy`. */
+export const GlobalLoading = observer(() => <ModalLoading isShow={globalLoading.isShown} />)
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center', zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },

@@ -1,15 +1,17 @@
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ApiRequest, type ApiReply, NETWORK_ERROR } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
-import { endSession, isSessionEnd, SessionEnded } from '@/core/session'
+import { SessionEnded } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
+
+const NO_ANSWER = 'common.noInternetConnection'
 
 /**
  * What to tell the user about something that failed. A request without an answer has no words of its own, and those of
  * a fault in the program mean nothing to them: then the text of the key `otherwise` stands in.
  */
-export const failureText = (error: unknown, otherwise = 'errors.errorAll') =>
+export const failureText = (error: unknown, otherwise = error === NETWORK_ERROR ? NO_ANSWER : 'errors.errorAll') =>
   (error instanceof Error && error.name === 'Error' && error.message) || i18n.t(otherwise)
 
 /**
@@ -25,13 +27,9 @@ export const tellFailure = async (error: unknown, context: string) => {
 export const answered = async <T>(request: Promise<ApiReply<T>>) => {
   const reply = await request.catch((error) => {
     logError(error)
-    throw error instanceof SessionEnded ? error : new Error(failureText(error))
+    throw error instanceof SessionEnded ? error : new Error(failureText(error), { cause: error })
   })
   if (reply.success) return reply.data
-  if (isSessionEnd(reply)) {
-    endSession(reply.message)
-    throw new SessionEnded(reply.message)
-  }
   throw new Error(reply.message || i18n.t('errors.errorAll'))
 }
 

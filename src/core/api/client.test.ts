@@ -5,10 +5,11 @@ import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { DialogService } from '@/core/dialogs'
 import { storage } from '@/core/storage'
 import { keyValue } from '@/platform/keyValue'
-import { expireSession } from '@/core/session'
+import { endSession, expireSession, SessionEnded } from '@/core/session'
 
 vi.mock('@/core/session', async (original) => ({
   ...(await original<typeof import('@/core/session')>()),
+  endSession: vi.fn(),
   expireSession: vi.fn(() => storage.remove('QUILLON_TOKEN_KEY')),
 }))
 
@@ -104,26 +105,39 @@ it.each(['', '<html>Bad gateway</html>', base64('no record')])(
   },
 )
 
-it('lets a 401 and the codes of a session end count, but not for the certificate check or an earlier token', async () => {
-  answer(wrapped({ success: false, code: '1', message: 'Từ chối' }), 401)
-  expect(await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {})).toMatchObject({ success: false, code: '1' })
+it.each([
+  ['the codes of an end', wrapped({ success: false, code: '0x00111', message: 'Phiên đã hết hạn' }), 200, endSession],
+  ['a 401', '', 401, expireSession],
+])('%s ends the session, but not by an answer to an earlier one', async (_, body, status, end) => {
+  answer(body, status)
+  await expect(ApiRequest(URL)).rejects.toBeInstanceOf(SessionEnded)
+  expect(end).toHaveBeenCalledOnce()
 
-  const ended = { success: false, code: '0x00111', message: 'Phiên đã hết hạn', data: null }
-  answer(wrapped(ended))
-  expect(await ApiRequest(URL)).toEqual(ended)
-  for (const late of [{ status: 401 }, { status: 200 }]) {
-    fetched.mockImplementation(async () => {
-      await storage.save('QUILLON_TOKEN_KEY', 'next session')
-      return new Response(wrapped(ended), late)
-    })
-    await storage.save('QUILLON_TOKEN_KEY', TOKEN)
-    await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
+  fetched.mockImplementation(async () => {
+    await storage.save('QUILLON_TOKEN_KEY', 'next session')
+    return new Response(body, { status })
+  })
+  await storage.save('QUILLON_TOKEN_KEY', TOKEN)
+  await expect(ApiRequest(URL)).rejects.toBeInstanceOf(SessionEnded)
+  expect(end).toHaveBeenCalledOnce()
+})
+
+it('takes a refused certificate check as an answer', async () => {
+  for (const [code, status] of [['1', 401] as const, ['0x00111', 200] as const]) {
+    answer(wrapped({ success: false, code, message: 'Từ chối' }), status)
+    expect(await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {})).toMatchObject({ success: false, code })
   }
-  expect(expireSession).not.toHaveBeenCalled()
+})
 
-  answer('', 401)
-  await expect(ApiRequest(URL)).rejects.toBeInstanceOf(Error)
-  expect(expireSession).toHaveBeenCalledOnce()
+it('drops what comes for the user who has left', async () => {
+  fetched.mockImplementation(async () => {
+    await storage.save('QUILLON_TOKEN_KEY', 'next session')
+    return new Response(wrapped({ success: true, data: '{"name":"Của người trước"}' }))
+  })
+  for (const request of [ApiRequest, ApiRequestNoneEncode]) {
+    await storage.save('QUILLON_TOKEN_KEY', TOKEN)
+    await expect(request(URL)).rejects.toBeInstanceOf(SessionEnded)
+  }
 })
 
 it('fails with the bare text when no answer comes, and tells when the device is offline', async () => {
@@ -139,10 +153,13 @@ it('fails with the bare text when no answer comes, and tells when the device is 
   await vi.waitFor(() => expect(shown).toHaveBeenCalledOnce())
 })
 
-it('gives up after the time-out, or when the caller cancels', async () => {
+const neverAnswers = () =>
   fetched.mockImplementation(
     (_url, options) => new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', reject)),
   )
+
+it('gives up after the time-out, or when the caller cancels', async () => {
+  neverAnswers()
   await expect(ApiRequest(URL, 'GET', null, null, 0.01)).rejects.toBe(NETWORK_ERROR)
 
   const controller = new AbortController()
@@ -150,4 +167,23 @@ it('gives up after the time-out, or when the caller cancels', async () => {
   await vi.waitFor(() => expect(fetched).toHaveBeenCalledTimes(2))
   controller.abort()
   await expect(cancelled).rejects.toBe(NETWORK_ERROR)
+})
+
+it.each([
+  ['GET', undefined, 60],
+  ['POST', undefined, 180],
+  ['POST', 0, Infinity],
+  ['GET', null, Infinity],
+])('a %s with the limit %s ends after %s s', async (method, limit, seconds) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  neverAnswers()
+  const ended = vi.fn()
+  callApi(URL, method, null, null, limit).catch(ended)
+  await vi.waitFor(() => expect(fetched).toHaveBeenCalled())
+  const longest = Math.min(seconds, 3600) * 1000
+  await vi.advanceTimersByTimeAsync(longest - 1000)
+  expect(ended).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ended).toHaveBeenCalledTimes(seconds === Infinity ? 0 : 1)
+  vi.useRealTimers()
 })

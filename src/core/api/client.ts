@@ -4,7 +4,7 @@ import { requestLog } from '@/core/api/requestLog'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { expireSession, isSessionEnd, SessionEnded } from '@/core/session'
+import { endSession, expireSession, isSessionEnd, SessionEnded } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
 import { keyValue } from '@/platform/keyValue'
@@ -39,6 +39,10 @@ const LOGIN_ENDPOINTS = [
   AuthApisInternal.loginWithBiometrics,
   AuthApisInternal.loginSSo,
 ]
+
+/** Seconds after which a call that names no limit counts as lost. */
+export const READ_SECONDS = 60
+const CHANGE_SECONDS = 180
 
 const endpointOf = (url: string) => url.split('?')[0]
 
@@ -106,6 +110,9 @@ const isPresent = async (token: string | null) => token === (await storage.loadS
 
 const sessionEnded = () => new SessionEnded(i18n.t('popUp.sessionExpiredMessage'))
 
+/** The certificate check is a step of the sign-in: its refusal is an answer like any other. */
+const isStepOfSignIn = (url: string) => endpointOf(url) === AuthApis.verifyLogWithCTS
+
 const request = async (
   url: string,
   method: string,
@@ -124,8 +131,7 @@ const request = async (
   const options = { method, headers, body: method.toLowerCase() === 'get' || body === null ? undefined : content }
   const reply = { ...(await send(withQuery(url, params), options, seconds, abortController)), token }
 
-  // The certificate check is a step of the sign-in: its refusal is an answer like any other.
-  if (reply.status === 401 && endpointOf(url) !== AuthApis.verifyLogWithCTS) {
+  if (reply.status === 401 && !isStepOfSignIn(url)) {
     if (await isPresent(token)) await expireSession()
     throw sessionEnded()
   }
@@ -137,13 +143,18 @@ const tellWhenOffline = async () => {
   DialogService.show({ type: DialogType.alert, message: i18n.t('common.noInternetConnection') })
 }
 
-/** Sends a request and gives the reply as it came. The time-out is in seconds. */
+const limitOf = (method: string) => (method.toLowerCase() === 'get' ? READ_SECONDS : CHANGE_SECONDS)
+
+/**
+ * Sends a request and gives the reply as it came. The time-out is in seconds; 0, null and false mean none. A call without
+ * one gets the usual limit, and a list that is asked for with a POST names `READ_SECONDS`.
+ */
 export const callApi = async (
   url: string,
   method = 'GET',
   body: unknown = null,
   headers: HeaderSet | null = null,
-  timeout: number | false | null = null,
+  timeout: number | false | null = limitOf(method),
   networkCheck: boolean | null = true,
   abortController: AbortController | null = null,
   params: object | null = null,
@@ -166,12 +177,21 @@ const unreadable = () => new Error(i18n.t('common.systemError'))
 
 /**
  * Calls the service and unwraps its reply. Fails with `NETWORK_ERROR` when no answer came, and with an error whose
- * message can be shown when the answer is none of the service's.
+ * message can be shown when the answer is none of the service's. The end of the session is told here and fails with
+ * `SessionEnded`, about which a caller says nothing more.
  */
 export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promise<ApiReply<T>> => {
-  const { data, token } = await callApi(...call)
+  const { data, token } = await callPresent(...call)
   const reply = unwrap<T>(call[0], data, token)
-  if (token && isSessionEnd(reply) && !(await isPresent(token))) throw sessionEnded()
+  if (!token || !isSessionEnd(reply) || isStepOfSignIn(call[0])) return reply
+  endSession(reply.message)
+  throw sessionEnded()
+}
+
+/** Drops what comes for a session that another one has taken the place of. */
+const callPresent: typeof callApi = async (...call) => {
+  const reply = await callApi(...call)
+  if (reply.token && !(await isPresent(reply.token))) throw sessionEnded()
   return reply
 }
 
@@ -192,7 +212,7 @@ const unwrap = <T>(url: string, body: string, token: string | null): ApiReply<T>
 export const ApiRequestNoneEncode = async <T>(
   ...call: Parameters<typeof callApi>
 ): Promise<{ success: true; data: T }> => {
-  const { data, token } = await callApi(...call)
+  const { data, token } = await callPresent(...call)
   try {
     return { success: true, data: JSON.parse(decodeReply(data, token)) }
   } catch {

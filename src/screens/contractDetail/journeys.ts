@@ -1,6 +1,6 @@
 import { tellFailure } from '@/core/api/answers'
 import type { Destination } from '@/core/constants'
-import { globalLoading, ModalController } from '@/core/dialogs'
+import { busy, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
 import type { Store } from '@/core/store'
@@ -27,14 +27,11 @@ const leadOn = async (
   onFailure: (error: unknown) => void,
 ) => {
   const isSelected = detail.whileSelected()
-  globalLoading.show()
   try {
-    const destination = await prepare()
+    const destination = await busy(prepare)
     if (isSelected()) navigation.navigate(...destination)
   } catch (error) {
     onFailure(error)
-  } finally {
-    globalLoading.hide()
   }
 }
 

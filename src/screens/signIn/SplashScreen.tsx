@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Animated, Image, StatusBar, StyleSheet, View } from 'react-native'
 import { isInternalApp } from '@/core/build'
+import { CONFIGS } from '@/core/config'
 import { AppColors, LOGIN_SCREENS, type RouteParams } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { screenHeight, screenWidth } from '@/core/scaling'
@@ -20,11 +21,14 @@ export const SplashScreen = () => {
   useEffect(() => {
     let isShown = true
     const minimum = new Promise((over) => setTimeout(over, SHOWN_AT_LEAST))
-    const parameters = Promise.allSettled([
-      loginStore.getCommonAppParam(),
-      loginStore.getCommonAppParamKeyGG(),
-      loginStore.getNumberOfContractCache(),
-    ])
+    const read = () =>
+      Promise.allSettled([
+        loginStore.getCommonAppParam(),
+        loginStore.getCommonAppParamKeyGG(),
+        loginStore.getNumberOfContractCache(),
+      ])
+    // Every start signs in anew, and the service would refuse the parameters to a token that has expired meanwhile.
+    const parameters = storage.remove(CONFIGS.QUILLON_TOKEN_KEY).then(read)
     Animated.timing(appearing, { toValue: 1, duration: 1000, useNativeDriver: true }).start()
 
     const leave = async () => {

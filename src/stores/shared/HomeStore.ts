@@ -3,7 +3,6 @@ import { showMessage } from '@/core/alerts'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { Latest } from '@/core/latest'
-import { endSession, isSessionEnd } from '@/core/session'
 import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -51,12 +50,15 @@ export abstract class HomeStore extends EditionStore {
     clearInterval(this.interval)
   }
 
+  end() {
+    this.clearIntervalNotification()
+  }
+
   /**
    * Says why the service refused; an account that still has to prove who it is would only be annoyed by it. A lasting
    * refusal meets each poll, so the next alert waits until this one is closed.
    */
   protected tellRefusal({ code, message }: ApiReply<unknown> & { success: false }) {
-    if (isSessionEnd({ code })) return endSession(message)
     if (code === SILENT || !this.isVerifySubject || this.isTelling) return
     this.isTelling = true
     const close = () => runInAction(() => (this.isTelling = false))

@@ -2,7 +2,7 @@ import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { canOpen, RootNavigation, untilRouteExists } from '@/core/navigationRef'
@@ -123,22 +123,12 @@ class FCMServiceImpl {
   private async open({ contractId, route }: PushData, isReplay: boolean, isSameSession: () => boolean) {
     if (!isSameSession()) return
     const isLast = this.openings.begin()
-    // The contract of the message before is not waited for any more.
-    if (!contractId) globalLoading.hide()
-    const reply = contractId ? await this.loadContract(contractId, isLast) : undefined
+    const load = () => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(contractId))
+    const reply = contractId ? await busy(load) : undefined
     if (!isLast() || !isSameSession()) return
     if (contractId && reply) this.selectContract(contractId, reply)
     if (route) RootNavigation.globalNavigate(route)
     if (reply?.success || isReplay) await forgetOpened()
-  }
-
-  private async loadContract(id: string, isLast: () => boolean) {
-    globalLoading.show()
-    try {
-      return await ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
-    } finally {
-      if (isLast()) globalLoading.hide()
-    }
   }
 
   private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {

@@ -76,7 +76,7 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
   vi.mocked(ApiRequest).mockResolvedValueOnce(refusal)
   await expect(refuse('Sai giá')).rejects.toThrow('Đã xử lý')
   vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
-  await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('errors.errorAll'))
+  await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('common.noInternetConnection'))
   expect(actions.refuseSignVisible).toBe(true)
 })
 
@@ -86,9 +86,8 @@ it.each([
 ] as const)('%s acts on the contract that was agreed to, whatever is opened meanwhile', async (open, path) => {
   const [ofA, ofB] = [vi.fn(), vi.fn()]
   actions[open]({ contract: A, onSuccess: ofA })
-  const showBusy = vi.spyOn(globalLoading, 'show')
   question.confirm()
-  expect(showBusy).toHaveBeenCalled()
+  expect(globalLoading.isShown).toBe(true)
   actions[open]({ contract: B, onSuccess: ofB })
   await vi.advanceTimersByTimeAsync(500)
   expect(sent()).toEqual([[path]])
@@ -132,13 +131,12 @@ it.each([
 })
 
 it('asks before a flow is cancelled, and only then for the reason, with the screen covered in between', async () => {
-  const showBusy = vi.spyOn(globalLoading, 'show')
   void actions.openCancelFlowModal({ contract: A })
   await vi.advanceTimersByTimeAsync(200)
   expect(question.message).toContain('Thuê kho. ')
   expect(actions.contract).toBeUndefined()
   question.confirm()
-  expect(showBusy).toHaveBeenCalledTimes(2)
+  expect(globalLoading.isShown).toBe(true)
   await vi.advanceTimersByTimeAsync(500)
   expect(actions).toMatchObject({ cancelFlowVisible: true, contract: A })
 })

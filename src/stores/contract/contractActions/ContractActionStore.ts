@@ -2,7 +2,7 @@ import { followUp } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
 import { accepted, answered, failureText } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { globalLoading, waitCovered } from '@/core/dialogs'
+import { busy, waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
@@ -118,14 +118,15 @@ export class ContractActionStore {
   /** Loads under the busy overlay what a dialog needs, then opens it with that or gives up. */
   private async openLoaded<T>(load: () => Promise<T | undefined>, open: (found: T) => void, giveUp: () => void) {
     const isOpen = this.openings.join()
-    globalLoading.show()
-    const found = await load().catch((error) => {
-      logError(error)
-      showToastError(failureText(error))
-      return undefined
+    const found = await busy(async () => {
+      const loaded = await load().catch((error) => {
+        logError(error)
+        showToastError(failureText(error))
+        return undefined
+      })
+      if (loaded) await wait(BETWEEN_DIALOGS)
+      return loaded
     })
-    if (found) await wait(BETWEEN_DIALOGS)
-    globalLoading.hide()
     if (isOpen()) runInAction(() => (found ? open(found) : giveUp()))
   }
 
@@ -247,16 +248,15 @@ export class ContractActionStore {
   }
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
-  private async runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
+  private runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
-    globalLoading.show()
-    await wait(BETWEEN_DIALOGS)
-    if (!contract?.id) showToastError(i18n.t('errors.errorAll'))
-    else if (await accepted(call(contract.id))) {
+    return busy(async () => {
+      await wait(BETWEEN_DIALOGS)
+      if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
+      if (!(await accepted(call(contract.id)))) return
       showToastSuccess(i18n.t(done))
       await followUp(onSuccess, { contract })
-    }
-    globalLoading.hide()
+    })
   }
 
   openDoSigningFlowAction(request: ActionRequest) {

@@ -21,7 +21,7 @@ export const confirmerInRequest = (person: Confirmer) => {
 const findPeople = async (path: string, contract: ActionContract | undefined, filter: string) => {
   const query = { filter, contractId: contract?.id }
   const url = AuthApis.filterUser + path
-  return (await answered(ApiRequest<Confirmer[] | null>(url, 'GET', null, null, null, true, null, query))) ?? []
+  return (await answered(ApiRequest<Confirmer[] | null>(url, 'GET', null, null, undefined, true, null, query))) ?? []
 }
 
 /** Those who may confirm the contract. */

@@ -1,6 +1,6 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
@@ -47,16 +47,17 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   if (!chosen.length) return showToastCenter(i18n.t('listContract.senderLink'))
 
   const isOpen = store.openings.join()
-  globalLoading.show()
-  const reply = await accepted<SentLink[]>(AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id), chosen)
-  const result = reply?.data ?? []
-  if (result.length) {
-    if (isOpen()) store.set({ resultSendLinkData: result, listCustomerVisible: false })
-    await wait(500)
-    if (isOpen()) store.set({ resultSendLinkVisible: true })
-  }
-  globalLoading.hide()
-  if (!reply) return
+  const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id)
+  const result = await busy(async () => {
+    const sent = (await accepted<SentLink[] | null>(url, chosen))?.data
+    if (sent?.length) {
+      if (isOpen()) store.set({ resultSendLinkData: sent, listCustomerVisible: false })
+      await wait(500)
+      if (isOpen()) store.set({ resultSendLinkVisible: true })
+    }
+    return sent
+  })
+  if (!result) return
   if (!result.length) {
     showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
     if (isOpen()) store.closeListCustomerModal()

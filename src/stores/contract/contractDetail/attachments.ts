@@ -1,7 +1,7 @@
 import type { ServiceFile } from '@/core/api/download'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { decodeFileName, safeFileName, truncateFilename } from '@/core/contractFiles'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { getMediaType } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -35,22 +35,20 @@ export const fetchAttachment = async (detail: Detail, id: Id, fileName: string) 
 }
 
 /** Copies a file into the phone's downloads and tells how it went. Gives the path that the app has it under. */
-export const saveForUser = async (find: () => Promise<string>, fileName: string) => {
-  globalLoading.show()
-  try {
-    const path = await find()
-    const name = safeFileName(truncateFilename(decodeFileName(fileName)))
-    await files.saveToDownloads(path, name, getMediaType(name))
-    showToastSuccess(i18n.t('viewFile.downloadFileSuccess'))
-    return path
-  } catch (error) {
-    logError(error, 'Saving a file')
-    showToastError(i18n.t('viewFile.downloadFileFail'))
-    return undefined
-  } finally {
-    globalLoading.hide()
-  }
-}
+export const saveForUser = (find: () => Promise<string>, fileName: string) =>
+  busy(async () => {
+    try {
+      const path = await find()
+      const name = safeFileName(truncateFilename(decodeFileName(fileName)))
+      await files.saveToDownloads(path, name, getMediaType(name))
+      showToastSuccess(i18n.t('viewFile.downloadFileSuccess'))
+      return path
+    } catch (error) {
+      logError(error, 'Saving a file')
+      showToastError(i18n.t('viewFile.downloadFileFail'))
+      return undefined
+    }
+  })
 
 export const saveAttachment = async (detail: Detail, file?: ContractFile) => {
   if (!file?.id) return showToastError(i18n.t('viewFile.fileNotFound'))

@@ -3,7 +3,7 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
 import { withNames } from '@/core/contractFiles'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastError } from '@/core/toasts'
 import { files, makeForm } from '@/platform/files'
@@ -43,24 +43,22 @@ export const loadComments = async (detail: Detail) => {
 }
 
 /** Tells whether the message was taken, so that a refused one can stay in its field. */
-export const sendMessage = async (detail: Detail, content: string, picked: PickedFile[], parentId?: Id) => {
-  globalLoading.show()
-  try {
-    const texts = { contractId: String(detail.contract.id), content, ...(parentId && { parentId: String(parentId) }) }
-    const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
-    const form = await makeForm(texts, attached)
-    const reply = await ApiRequest(AuthApis.sendComment, 'POST', form)
-    if (reply.success) await loadComments(detail)
-    else showToastError(reply.message || i18n.t('common.systemError'))
-    return reply.success
-  } catch (error) {
-    logError(error, 'Comment')
-    showToastError(i18n.t('common.systemError'))
-    return false
-  } finally {
-    globalLoading.hide()
-  }
-}
+export const sendMessage = (detail: Detail, content: string, picked: PickedFile[], parentId?: Id) =>
+  busy(async () => {
+    try {
+      const texts = { contractId: String(detail.contract.id), content, ...(parentId && { parentId: String(parentId) }) }
+      const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
+      const form = await makeForm(texts, attached)
+      const reply = await ApiRequest(AuthApis.sendComment, 'POST', form)
+      if (reply.success) await loadComments(detail)
+      else showToastError(reply.message || i18n.t('common.systemError'))
+      return reply.success
+    } catch (error) {
+      logError(error, 'Comment')
+      showToastError(i18n.t('common.systemError'))
+      return false
+    }
+  })
 
 const readLimit = async (code: string) => {
   const limit = await readParameter(code)

@@ -2,7 +2,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
 import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
 import { showToastError } from '@/core/toasts'
@@ -39,9 +39,8 @@ export const openLinked = async (
   isShowDownload: boolean,
 ) => {
   const isSelected = detail.whileSelected()
-  globalLoading.show()
   try {
-    const found = await readFiles(idOf(contractLink), isShowDownload)
+    const found = await busy(() => readFiles(idOf(contractLink), isShowDownload))
     if (!isSelected()) return
     if (!Array.isArray(found)) return showToastError(found.message || i18n.t('common.systemError'))
     detail.set({ mainContractLinkedAttachments: found })
@@ -50,8 +49,6 @@ export const openLinked = async (
   } catch (error) {
     logError(error, 'Linked contract')
     showToastError(i18n.t('common.systemError'))
-  } finally {
-    globalLoading.hide()
   }
 }
 

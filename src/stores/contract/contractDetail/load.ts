@@ -1,7 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
-import { isSessionEnd } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
@@ -72,7 +71,7 @@ const followContract = (detail: Detail) => {
 }
 
 const get = <T>(detail: Detail, url: string) =>
-  ApiRequest<T>(url, 'GET', null, null, null, true, detail.abortController)
+  ApiRequest<T>(url, 'GET', null, null, undefined, true, detail.abortController)
 
 /** Closing the screen ends the requests of its contract: that is no failure. */
 const untilClosed = async (detail: Detail, work: () => Promise<void>, onFailure?: () => Promise<void>) => {
@@ -163,7 +162,7 @@ export const loadContract = async (detail: Detail) => {
     const reply = await get<ContractDetail>(detail, AuthApis.getInfomationAcceptSign(id))
     if (!isOpen()) return
     if (reply.success) return takeContract(detail, reply.data, isOpen)
-    if (!detail.isDigitised || isSessionEnd(reply)) return detail.alertError(reply)
+    if (!detail.isDigitised) return detail.alertError(reply)
     const digitised = await get<DigitisedContract>(detail, AuthApis.getInfomationDigitalContract(id))
     if (isOpen() && digitised.success) takeDigitised(detail, digitised.data)
   }

@@ -1,6 +1,4 @@
 import { showMessage } from '@/core/alerts'
-import { i18n } from '@/core/i18n'
-import { endSession, isSessionEnd } from '@/core/session'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { Refusal } from '@/stores/contract/contractList/types'
 
@@ -12,7 +10,6 @@ export const isNoAccess = ({ code = '' }: Refusal) => NO_ACCESS.includes(code)
 
 /** Tells why the service refused something, and lets the screen close where nothing is left to see. */
 export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isSelected = detail.whileSelected()) => {
-  if (isSessionEnd(refusal)) return endSession(i18n.t('popUp.sessionExpired'))
   if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return showMessage(refusal.message)
 
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'

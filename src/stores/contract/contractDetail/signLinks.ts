@@ -1,6 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { decodeId } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -16,15 +16,12 @@ const fetchLink = async (contractId: Id, party: Party, approver?: FlowUser) => {
     isCreatedSide: (approver ?? party).isCreatedSide,
     ...(approver && party.contractUserId && { contractUserId: party.contractUserId }),
   }
-  globalLoading.show()
   try {
-    const reply = await ApiRequest<string | null>(AuthApis.retrieveSignLink(contractId), 'POST', body)
+    const reply = await busy(() => ApiRequest<string | null>(AuthApis.retrieveSignLink(contractId), 'POST', body))
     if (reply.success && reply.data) return reply.data
     showToastError(reply.message || i18n.t('common.systemError'))
   } catch (error) {
     logError(error, 'Signing link')
-  } finally {
-    globalLoading.hide()
   }
   return undefined
 }

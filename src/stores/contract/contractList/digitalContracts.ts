@@ -3,7 +3,7 @@ import { ApiRequest } from '@/core/api/client'
 import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { safeFileName } from '@/core/contractFiles'
-import { globalLoading } from '@/core/dialogs'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -51,14 +51,11 @@ const saveZip = async ({ id }: Contract, name: string) => {
 /** The overlay stands only until the download has begun; how it ended is told whenever that is. */
 export const downloadDigitalContract = async (contract: Contract) => {
   const title = joined(contract.code, contract.name)
-  globalLoading.show()
   try {
-    const service = await ApiRequest(AuthApis.getTotalCapacity)
+    const service = await busy(() => ApiRequest(AuthApis.getTotalCapacity))
     if (!service.success) return
     void saveZip(contract, safeFileName(`${title}.zip`))
   } catch (error) {
     await tellFailure(error, 'Contract zip')
-  } finally {
-    globalLoading.hide()
   }
 }

@@ -14,7 +14,7 @@ export const findInitiallers = async (list: RowActions, text: string) => {
     if (!(await isConnected())) return list.set(text ? { isShowModalLostInternet: true } : {})
     const url = `${AuthApis.filterUser}/common/auto-complete/sign/user`
     const query = { filter: list.valueFilterUser, contractId: list.idAccept }
-    const reply = await ApiRequest<Confirmer[]>(url, 'GET', null, null, null, true, null, query)
+    const reply = await ApiRequest<Confirmer[]>(url, 'GET', null, null, undefined, true, null, query)
     if (!wanted()) return
     const found = reply.success && text.trim() ? reply.data : []
     list.set({ dataApproved: found, showFilter: found.length > 0 })

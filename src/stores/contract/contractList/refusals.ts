@@ -1,7 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import { ErrorCode } from '@/core/constants'
 import { i18n } from '@/core/i18n'
-import { endSession, isSessionEnd } from '@/core/session'
 import type { RowActions } from '@/stores/contract/contractList/RowActions'
 import type { Refusal } from '@/stores/contract/contractList/types'
 
@@ -12,7 +11,6 @@ const CHANGED_MEANWHILE = '0x002200'
 export const tellRefusal = (list: RowActions, refusal: Refusal) => {
   const { code, message } = refusal
   const reload = () => void list.onRefreshError()
-  if (isSessionEnd(refusal)) return endSession(i18n.t('popUp.sessionExpired'))
   switch (code) {
     case ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT:
       return list.setIsExpriedTimeDigitalContract(true)

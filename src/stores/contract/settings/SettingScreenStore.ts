@@ -193,7 +193,7 @@ export class SettingScreenStore {
   /** Ends the session on this phone. What signs the user in by fingerprint stays. */
   logOut({ shouldNavigateLogin = true } = {}) {
     void this.store.detailContractStore.resetCache()
-    this.store.stopPolls()
+    this.store.endWork()
     this.isLogout = false
     this.isEnableBiometric = false
     void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)

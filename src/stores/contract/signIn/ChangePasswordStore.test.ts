@@ -4,7 +4,6 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
-import { endSession } from '@/core/session'
 import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
@@ -13,7 +12,6 @@ import { meetsAll } from '@/stores/contract/signIn/passwordRules'
 import { changePasswordStoreInternal } from '@/stores/internal/signIn/changePasswordStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
-vi.mock('@/core/session', async (original) => ({ ...(await original<object>()), endSession: vi.fn() }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 
 const newHome = () => ({ setTypeWarning: vi.fn(), setDayToExpire: vi.fn(), setIsDisableBtn: vi.fn() })
@@ -111,14 +109,6 @@ it.each([
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).not.toBe(i18n.t('alert.changePWSuccess'))
   await pressOk()
   expect(store).toMatchObject({ newPassword: left, loading: false, navigateSetting: false })
-})
-
-it('leads to the sign-in when the session has ended', async () => {
-  reply = { success: false, code: '0x00111', message: 'Hết phiên' }
-  type('Cu12!abc')
-  await store.handleChangePassword()
-  expect(endSession).toHaveBeenCalledWith('Hết phiên')
-  expect(showAlert).not.toHaveBeenCalled()
 })
 
 it('gives a new user a first password, which is asked for only once', async () => {

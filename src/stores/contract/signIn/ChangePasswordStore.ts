@@ -5,7 +5,6 @@ import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
-import { endSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
@@ -147,7 +146,6 @@ export class ChangePasswordStore extends EditionStore {
       if (!this.validate(isFirst)) return
       Keyboard.dismiss()
       const reply = await request()
-      if (isSessionEnd(reply)) return endSession(reply.message ?? '')
       runInAction(() => (this.isRefused = !reply.success))
       return reply
     } catch (error) {

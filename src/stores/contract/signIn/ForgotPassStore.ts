@@ -2,7 +2,7 @@ import { runInAction } from 'mobx'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
-import { DialogService, DialogType, globalLoading } from '@/core/dialogs'
+import { DialogService, DialogType, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
@@ -131,9 +131,8 @@ export class ForgotPassStore {
 
   /** Sends one step of the recovery. A refusal is shown and changes nothing. */
   private async ask<T>(url: string, body: object, onSuccess: (data: T) => void) {
-    globalLoading.show()
     try {
-      const reply: ApiReply<T> = await ApiRequest(url, 'POST', body)
+      const reply: ApiReply<T> = await busy(() => ApiRequest(url, 'POST', body))
       if (reply.success) runInAction(() => onSuccess(reply.data))
       else warn(reply.message)
       return reply.success
@@ -141,8 +140,6 @@ export class ForgotPassStore {
       logError(error, 'Password recovery')
       warn(i18n.t('common.systemError'))
       return false
-    } finally {
-      globalLoading.hide()
     }
   }
 

@@ -19,7 +19,7 @@ import {
 import { greetSavedUser, signOut } from '@/stores/contract/signIn/session'
 import { switchEdition } from '@/stores/contract/signIn/switchEdition'
 import { chooseEdition, readFailCount, signInWithPassword } from '@/stores/contract/signIn/ticket'
-import { verifyByCertificate } from '@/stores/contract/signIn/twoStep'
+import { type Approval, verifyByCertificate } from '@/stores/contract/signIn/twoStep'
 import type { CloudCertificate, MigrationInfo, UserService } from '@/stores/contract/signIn/types'
 
 /** Signing in, the session that follows, and the switch between its editions. */
@@ -105,8 +105,8 @@ export class LoginStore {
   lastUser = ''
   /** The present sign-in or switch of editions. */
   readonly attempts = new Latest()
-  /** The present wait for a certificate's approval. */
-  readonly approvals = new Latest()
+  /** The last wait for a certificate's approval. */
+  approval?: Approval
 
   constructor(readonly store: Store) {}
 
@@ -184,9 +184,13 @@ export class LoginStore {
     return verifyByCertificate(this)
   }
 
+  end() {
+    this.approval?.finish({ kind: 'over' })
+  }
+
   /** The approval is no longer waited for: another sign-in begins, or the login screen closes. */
   stopTwoStepCheck() {
-    this.approvals.cancel()
+    this.end()
     this.isShowTwoStepVeify = false
     this.isShowPopupTwoStepVeify = false
     this.isNeedFindCertificate = false

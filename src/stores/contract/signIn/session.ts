@@ -51,7 +51,7 @@ export const signOut = async (login: LoginStore, untouched: () => boolean) => {
   forgetSession(login)
   void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   void storage.remove(StorageKeys.USER_ID)
-  globalLoading.hide()
+  globalLoading.clear()
 
   const [userName, fullName, staffCode, option] = await Promise.all([
     storage.load<string>(StorageKeys.USER_NAME),

@@ -1,9 +1,9 @@
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
+import { Run } from '@/core/run'
 import { isSessionEnd } from '@/core/session'
 import { showToastError } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
 import { failureKey } from '@/stores/contract/signIn/attempt'
@@ -24,29 +24,34 @@ export const findCertificate = async (login: LoginStore, wanted: () => boolean) 
   if (!certificate) login.openCertificateList(false)
 }
 
-/**
- * Asks the user's certificate for its approval and waits for the decision. A later request, a new sign-in or the login
- * screen's closing takes the place of this one, whose answers then count no more.
- */
+type Outcome =
+  | { kind: 'approved' }
+  | { kind: 'refused' | 'sessionEnded'; message: string }
+  /** The time is up, another request has taken its place, or the user has left. */
+  | { kind: 'over' }
+
+export type Approval = Run<{ transactionId: string; certificate?: CloudCertificate }, Outcome>
+
+/** Asks the user's certificate for its approval and waits for the decision. */
 export const verifyByCertificate = async (login: LoginStore) => {
-  const wanted = login.approvals.begin()
-  login.set({ messageSignError: '', signError: false })
-  try {
-    const decision = await askForApproval(login, wanted)
-    if (!decision || !wanted()) return
-    if (decision.success) approve(login)
-    else refuse(login, decision.message)
-  } catch (error) {
-    logError(error, 'Two-step sign-in')
-    if (wanted()) refuse(login, i18n.t(failureKey(error)))
-  }
+  login.approval?.finish({ kind: 'over' })
+  const facts = { transactionId: newUuid(), certificate: login.certificateForLogin }
+  const approval: Approval = new Run(facts, (outcome) => settle(login, outcome))
+  login.set({ messageSignError: '', signError: false, approval })
+  approval.finish(await decisionOf(login, approval).catch(failed))
 }
 
-/** The service's last word, or nothing when the time is up. */
-const askForApproval = async (login: LoginStore, wanted: () => boolean): Promise<ApiReply<unknown> | undefined> => {
-  const { tenantId, certificateForLogin: certificate, timeWaitSign } = login
-  const transactionId = newUuid()
-  const asked = await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {
+const failed = (error: unknown): Outcome => {
+  logError(error, 'Two-step sign-in')
+  return { kind: 'refused', message: i18n.t(failureKey(error)) }
+}
+
+const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Approval): Promise<Outcome> => {
+  const { transactionId, certificate } = approval.facts
+  const call = <T>(url: string, method: string, body: object | null) =>
+    ApiRequest<T>(url, method, body, null, undefined, true, approval.requests)
+
+  const asked = await call(AuthApis.verifyLogWithCTS, 'POST', {
     tenantId,
     serialNumber: certificate?.serialNumber,
     providerName: certificate?.cloudCaProviderName,
@@ -54,23 +59,23 @@ const askForApproval = async (login: LoginStore, wanted: () => boolean): Promise
     cloudCaUserId: certificate?.cloudCaUserId,
     transactionId,
   })
-  if (!asked.success) {
-    if (isSessionEnd(asked) && wanted()) abandon(login, asked.message)
-    return asked
-  }
+  if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
+
   for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
-    await wait(POLL_EVERY)
-    if (!wanted()) return
-    const reply = await ApiRequest(AuthApis.getResultVerifyCTS(transactionId))
-    if (!reply.success || reply.data !== UNDECIDED) return reply
+    if (!(await approval.pause(POLL_EVERY))) break
+    const reply = await call(AuthApis.getResultVerifyCTS(transactionId), 'GET', null)
+    if (!reply.success) return { kind: 'refused', message: reply.message }
+    if (reply.data !== UNDECIDED) return { kind: 'approved' }
   }
+  return { kind: 'over' }
 }
 
-const refuse = (login: LoginStore, message: string) => login.set({ messageSignError: message, signError: true })
-
-const abandon = (login: LoginStore, message: string) => {
+const settle = (login: LoginStore, outcome: Outcome) => {
+  if (outcome.kind === 'approved') return approve(login)
+  if (outcome.kind === 'refused') return login.set({ messageSignError: outcome.message, signError: true })
+  if (outcome.kind === 'over') return
   login.stopTwoStepCheck()
-  showToastError(message)
+  showToastError(outcome.message)
 }
 
 const approve = (login: LoginStore) => {
