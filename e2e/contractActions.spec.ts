@@ -48,18 +48,29 @@ test('a hurried second tap reaches nothing that has only just come to light', as
   await expect(page.getByTestId('detail-actions')).toHaveCount(0)
 })
 
-test('a signing flow is cancelled once, with a reason that a refusal leaves in place', async ({ page, service }) => {
+const askToCancelFlow = async (page: Page) => {
   await openMine(page, STARTED)
   const id = await choose(page, 'shortenFunc.cancelFlow2')
   await page.getByTestId('confirm-dialog').getByRole('button').last().click()
+  return id
+}
+
+test('a signing flow is cancelled once, with a reason that a refusal leaves in place', async ({ page, service }) => {
+  const id = await askToCancelFlow(page)
   const reason = page.getByTestId('reason')
   const submit = page.getByTestId('submit-reason')
   await reason.fill('   ')
   await expect(submit).toBeDisabled()
   await reason.fill(' Sai giá ')
-  await service.next({ path: 'cancel-sign-flow', code: '0x00123', message: 'Hợp đồng đang được ký' })
+  const refusal = 'Hợp đồng đang được ký'
+  await service.next({ path: 'cancel-sign-flow', code: '0x00123', message: refusal })
   await submit.click()
-  await expect(page.getByTestId('toast-error').last()).toContainText('Hợp đồng đang được ký')
+  // The toast goes by itself: only the page is quick enough to press the back key meanwhile.
+  await page.waitForFunction((told) => {
+    const toast = document.querySelector('[data-testid="toast-error"]')
+    return toast?.textContent.includes(told) && window.dispatchEvent(new Event('parvela:back'))
+  }, refusal)
+  await expect(page.getByTestId('toast-error')).toBeHidden()
   await expect(reason).toHaveValue(' Sai giá ')
 
   await submit.dblclick()
@@ -67,6 +78,15 @@ test('a signing flow is cancelled once, with a reason that a refusal leaves in p
   await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
   const sent = (await service.calls('cancel-sign-flow')).map(({ body }) => body)
   expect(sent).toEqual(Array(2).fill({ id: Number(id), reason: 'Sai giá' }))
+})
+
+test('a session that ends in a dialog is told once', async ({ page, service }) => {
+  await askToCancelFlow(page)
+  await page.getByTestId('reason').fill('Sai giá')
+  await service.next({ path: 'cancel-sign-flow', code: '0x00111', message: 'Phiên làm việc đã hết hạn' })
+  await page.getByTestId('submit-reason').click()
+  await expect(page.getByRole('alertdialog')).toContainText('Phiên làm việc đã hết hạn')
+  await expect(page.getByTestId('toast-error')).toBeHidden()
 })
 
 test('a confirmation request is given to somebody else, withdrawn, and made anew', async ({ page, service }) => {

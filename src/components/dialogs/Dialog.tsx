@@ -13,6 +13,7 @@ import {
 import { ToastHost } from '@/components/dialogs/ToastHost'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
+import { hideToastNotify, toasts } from '@/core/toasts'
 import { Overlay } from '@/platform/Overlay'
 
 type Props = {
@@ -30,6 +31,9 @@ type Props = {
   children: ReactNode
 }
 
+/** Whoever reads what failed takes that away first, and keeps what they have typed. */
+const leave = (close?: () => void) => (toasts.current?.type === 'error' ? hideToastNotify() : close?.())
+
 /** The frame of every dialog and bottom sheet. */
 export const Dialog = ({
   isVisible,
@@ -42,7 +46,7 @@ export const Dialog = ({
   testID,
   children,
 }: Props) => (
-  <Overlay visible={isVisible} onBack={onBackButtonPress} onShow={onModalShow} testID={testID}>
+  <Overlay visible={isVisible} onBack={() => leave(onBackButtonPress)} onShow={onModalShow} testID={testID}>
     <KeyboardAvoidingView behavior="padding" style={[styles.screen, styles[place]]}>
       <Pressable
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}

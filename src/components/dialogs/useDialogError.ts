@@ -1,8 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { failureText } from '@/core/api/answers'
+import { failureText, tellFailure } from '@/core/api/answers'
+import { SessionEnded } from '@/core/session'
 import { showDialogError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
 
-/** Tells a failure in the dialog that calls this, unless the dialog has closed; says whether it did. */
+/**
+ * Tells a failure in the dialog that calls this. Once the dialog has closed, the app tells it: nobody should take for
+ * done what has failed. The end of a session has been told already.
+ */
 export const useDialogError = () => {
   const isShown = useRef(true)
   const takeAway = useRef<() => void>(undefined)
@@ -14,7 +19,8 @@ export const useDialogError = () => {
     }
   }, [])
   return useCallback((error: unknown) => {
-    if (isShown.current) takeAway.current = showDialogError(failureText(error))
-    return isShown.current
+    if (!isShown.current) return void tellFailure(error, 'Dialog')
+    logError(error, 'Dialog')
+    if (!(error instanceof SessionEnded)) takeAway.current = showDialogError(failureText(error))
   }, [])
 }

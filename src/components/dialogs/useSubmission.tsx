@@ -2,11 +2,6 @@ import { useRef, useState } from 'react'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { useDialogError } from '@/components/dialogs/useDialogError'
-import { failureText } from '@/core/api/answers'
-import { CONFIGS } from '@/core/config'
-import { storage } from '@/core/storage'
-import { showToastError } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { isConnected } from '@/platform/network'
 
 /**
@@ -21,16 +16,14 @@ export const useSubmission = () => {
   const submit = async (send: () => Promise<unknown>) => {
     if (isBusy.current) return
     isBusy.current = true
+    setState('sending')
     try {
       if (!(await isConnected())) return setState('offline')
-      setState('sending')
       await send()
       setState('idle')
     } catch (error) {
       setState('idle')
-      await wait(300)
-      // A notification of the phone may have led away from the dialog: nobody should take for done what has failed.
-      if (!tell(error) && (await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) showToastError(failureText(error))
+      tell(error)
     } finally {
       isBusy.current = false
     }

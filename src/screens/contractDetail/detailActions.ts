@@ -143,14 +143,7 @@ const digitised = (store: Store, navigation: Navigation, onDone: () => void): Of
       tx: 'detailContract.delete',
       icon: Pictures.deleteContract,
       isShow: isMine && contract.status !== ContractStatus.RELEASE,
-      onPress: () =>
-        contractActionStore.openDeleteDigitalContractModal({
-          contract: contractInfo,
-          onSuccess: async () => {
-            await listContractStore.comp()
-            onDone()
-          },
-        }),
+      onPress: () => contractActionStore.openDeleteDigitalContractModal({ contract: contractInfo, onSuccess: onDone }),
     },
   ]
 }

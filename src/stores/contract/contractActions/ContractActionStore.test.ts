@@ -49,15 +49,14 @@ it.each([
     '/contract/initial-sign-document',
     { isAutoSign: false, name: null },
   ],
-] as const)('%s: a note may be left out; the caller hears of it before the dialog closes', async (...row) => {
+] as const)('%s: a note may be left out; the dialog has closed when the caller hears of it', async (...row) => {
   const [open, trigger, flag, path, more] = row
   const onSuccess = vi.fn(() => actions[flag])
   actions[open]({ contract: A, onSuccess })
   await actions[trigger]({ contract: A, note: '' })
   expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
   expect(onSuccess).toHaveBeenCalledWith({ contract: A, note: '' })
-  expect(onSuccess).toHaveReturnedWith(true)
-  expect(actions[flag]).toBe(false)
+  expect(onSuccess).toHaveReturnedWith(false)
 })
 
 it('a step that was taken stays so when the caller fails to load its list again', async () => {
@@ -166,14 +165,13 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
   expect(actions).toMatchObject({ cancelSignProcessVisible: false, userSignConfirm: undefined })
 })
 
-it('the initials are handed to the chosen person; the caller hears of it before the dialog closes', async () => {
+it('the initials are handed to the chosen person; the dialog has closed when the caller hears of it', async () => {
   const onSuccess = vi.fn(() => actions.forwardInitialVisible)
   actions.openForwardInitialModal({ contract: A, onSuccess })
   await forwardInitials(actions, { id: 13, name: 'Kiên', phone: null, order: 2 })
   const userInitial = { id: 13, name: 'Kiên', phone: null, spaceChar: ' - ', userId: 13 }
   expect(sent()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
-  expect(onSuccess).toHaveReturnedWith(true)
-  expect(actions.forwardInitialVisible).toBe(false)
+  expect(onSuccess).toHaveReturnedWith(false)
 })
 
 it('links go to the chosen parties, and the caller hears the result though the dialog closed at once', async () => {

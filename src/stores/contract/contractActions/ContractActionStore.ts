@@ -142,15 +142,10 @@ export class ContractActionStore {
     const fault = reasonFault(action, text)
     if (fault) throw new Error(i18n.t(fault))
     const isOpen = this.openings.join()
-    try {
-      await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
-      showToastSuccess(i18n.t(action.done))
-      await followUp(onSuccess, done)
-      if (isOpen()) this.close(dialog)
-    } catch (error) {
-      logError(error)
-      throw new Error(failureText(error))
-    }
+    await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
+    showToastSuccess(i18n.t(action.done))
+    if (isOpen()) this.close(dialog)
+    await followUp(onSuccess, done)
   }
 
   async openCancelFlowModal(request: ActionRequest) {
@@ -248,15 +243,15 @@ export class ContractActionStore {
   }
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
-  private runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
+  private async runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
-    return busy(async () => {
+    const reply = await busy(async () => {
       await wait(BETWEEN_DIALOGS)
-      if (!contract?.id) return showToastError(i18n.t('errors.errorAll'))
-      if (!(await accepted(call(contract.id)))) return
-      showToastSuccess(i18n.t(done))
-      await followUp(onSuccess, { contract })
+      return contract?.id ? accepted(call(contract.id)) : showToastError(i18n.t('errors.errorAll'))
     })
+    if (!reply) return
+    showToastSuccess(i18n.t(done))
+    await followUp(onSuccess, { contract })
   }
 
   openDoSigningFlowAction(request: ActionRequest) {

@@ -61,11 +61,11 @@ export const submitReason = async (store: ContractActionStore, reason = '') => {
   if (contract?.id && !reason.trim()) return showToastCenter(i18n.t('shortenFunc.reasonRequired'))
   const callbacks = [store.cancelSignProcessOnSuccess, store.signProcessAgainOnSuccess]
   const isOpen = store.openings.join()
-  if (await send(store, reason)) {
-    showToastSuccess(
-      i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
-    )
-    for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
-  }
+  const reply = await send(store, reason)
   if (isOpen()) store.closeCancelSignProcessModal()
+  if (!reply) return
+  showToastSuccess(
+    i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
+  )
+  for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
 }

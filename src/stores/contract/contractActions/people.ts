@@ -47,7 +47,7 @@ export const forwardInitials = async (store: ContractActionStore, person: Confir
   const isOpen = store.openings.join()
   const body = { contractId: contract?.id, userInitial: personInRequest(person) }
   await answered(ApiRequest(AuthApis.handleChangeKyNhay, 'POST', body))
-  await followUp(onSuccess, { contract })
-  if (isOpen()) store.closeForwardInitialModal()
   showToastSuccess(i18n.t('shortenFunc.forwardInitialSuccess'))
+  if (isOpen()) store.closeForwardInitialModal()
+  await followUp(onSuccess, { contract })
 }

@@ -70,11 +70,7 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
     key: `external-${share.customerId ?? share.enterpriseId}`,
   }))
   const body = { contractId, contractSharePartners }
-  await answered(
-    ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body).catch((cause) => {
-      throw new Error(i18n.t('common.systemError'), { cause })
-    }),
-  )
+  await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   if (isOpen()) store.closeManageExternalSharingModal()
   await followUp(onSuccess, { contract })

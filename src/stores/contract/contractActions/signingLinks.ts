@@ -49,7 +49,8 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   const isOpen = store.openings.join()
   const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id)
   const result = await busy(async () => {
-    const sent = (await accepted<SentLink[] | null>(url, chosen))?.data
+    const reply = await accepted<SentLink[]>(url, chosen)
+    const sent = reply && (reply.data ?? [])
     if (sent?.length) {
       if (isOpen()) store.set({ resultSendLinkData: sent, listCustomerVisible: false })
       await wait(500)
