@@ -130,6 +130,23 @@ it('asks for a captcha after four refusals, and counts on in silence', async () 
   expect(login.count).toBe(5)
 })
 
+it('sends no password that needs a captcha, though the refusals of earlier runs are told late', async () => {
+  let tell: (refusals: object) => void = () => {}
+  answers['fail-info'] = () => new Promise((resolve) => (tell = resolve))
+  await login.comp()
+  login.set({ userName: 'an', passWord: 'secret' })
+  const signingIn = login.handleLogin()
+  tell({ success: true, data: 4 })
+  await signingIn
+  expect(sent('fail-info')).toHaveLength(1)
+  expect(sent('request-ticket')).toHaveLength(0)
+  expect(login).toMatchObject({ isShowVerifyCaptcha: true, loading: false })
+
+  login.setSlideCaptcha('solved')
+  await login.handleLogin()
+  expect(login.isLoginSuccess).toBe(true)
+})
+
 it('says that no answer came, and lets the user try again', async () => {
   answers['request-ticket'] = noAnswer
   await login.handleLogin()

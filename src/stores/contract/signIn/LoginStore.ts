@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import type { ApiReply } from '@/core/api/client'
 import { LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -36,6 +37,9 @@ export class LoginStore {
   loading = false
   /** Refused sign-ins since the last success. */
   count = 0
+  /** The service has told the refusals of earlier runs. */
+  isCountKnown = false
+  failCountAsked?: Promise<ApiReply<number> | undefined>
   slideCaptcha = ''
   isShowVerifyCaptcha = false
 

@@ -21,6 +21,7 @@ const nobody: Partial<LoginStore> = {
   showSavedAccountLogin: false,
   loading: false,
   count: 0,
+  isCountKnown: false,
   isLoginSuccess: false,
   userId: '',
   fullName: '',

@@ -27,11 +27,20 @@ const CAPTCHA_AFTER = 4
 
 const needsCaptcha = ({ count, slideCaptcha }: LoginStore) => count >= CAPTCHA_AFTER && !slideCaptcha
 
-/** The service remembers refusals over a restart of the app. */
-export const readFailCount = async (login: LoginStore, untouched: () => boolean) => {
-  const reply = await ApiRequest<number>(sessionApis(login).checkFailInfo).catch(() => undefined)
-  if (!reply?.success || !reply.data || !untouched()) return
-  login.set({ count: reply.data })
+const askFailCount = async ({ checkFailInfo }: ReturnType<typeof sessionApis>) =>
+  ApiRequest<number>(checkFailInfo, 'GET', null, null, await secondsToSignIn()).catch(() => undefined)
+
+/**
+ * The service remembers refusals over a restart of the app. Until it has told them, every password asks for them, or
+ * waits for the answer under way.
+ */
+export const readFailCount = async (login: LoginStore, wanted: () => boolean) => {
+  const asked = login.failCountAsked ?? askFailCount(sessionApis(login))
+  login.set({ failCountAsked: asked })
+  const reply = await asked
+  login.set({ failCountAsked: undefined })
+  if (!reply?.success || !wanted()) return
+  login.set({ count: reply.data || login.count, isCountKnown: true })
   if (needsCaptcha(login)) login.setShowVerifyCaptcha(true)
 }
 
@@ -46,6 +55,8 @@ export const signInWithPassword = async (login: LoginStore) => {
     deviceId: device.uniqueId,
   }
   await signIn(login, async (wanted) => {
+    if (!login.isCountKnown) await readFailCount(login, wanted)
+    if (!wanted() || needsCaptcha(login)) return
     logLine(`Sign-in of ${body.username}`)
     const reply = await ApiRequest<Ticket>(AuthApis.requestTicket, 'POST', body, null, await secondsToSignIn())
     if (!wanted()) return
