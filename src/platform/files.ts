@@ -2,6 +2,7 @@ import { PermissionsAndroid, Platform } from 'react-native'
 import BlobUtil from 'react-native-blob-util'
 import type { Files, MakeForm } from '@/platform/files.types'
 import { transfer } from '@/platform/httpTransfer'
+import { watchStandstill } from '@/platform/standstill'
 
 const { fs } = BlobUtil
 
@@ -100,8 +101,12 @@ export const files: Files = {
     const unfinished = `${path}.part`
     await remove(path)
     const task = BlobUtil.config({ path: unfinished }).fetch(method, url, headers, body)
-    if (onProgress) task.progress((received, total) => total > 0 && onProgress(received, total))
     const cancel = () => task.cancel()
+    const standstill = watchStandstill(cancel)
+    task.progress((received, total) => {
+      standstill.moved()
+      if (total > 0) onProgress?.(received, total)
+    })
     if (signal?.aborted) cancel()
     signal?.addEventListener('abort', cancel)
     try {
@@ -112,6 +117,7 @@ export const files: Files = {
       if (status >= 200 && status < 300) await fs.mv(unfinished, path)
       return { status, headers: lowerCaseNames(received), path }
     } finally {
+      standstill.stop()
       signal?.removeEventListener('abort', cancel)
       await remove(unfinished)
     }

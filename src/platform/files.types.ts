@@ -51,8 +51,8 @@ export type Files = {
   /** A file, or a folder with all that it holds; fine when there is none. */
   remove: (path: string) => Promise<void>
   /**
-   * Any answer of the service is a value, whatever its status; it fails with "Network Error" without an answer.
-   * Only an answer of status 200 to 299 leaves a file.
+   * Any answer of the service is a value, whatever its status; it fails with "Network Error" without an answer, and
+   * when nothing has come for a minute. Only an answer of status 200 to 299 leaves a file.
    */
   download: (download: Download) => Promise<TransferReply & { path: string }>
   /** A multipart form by POST. Answers and failures as with `download`. */

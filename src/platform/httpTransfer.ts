@@ -1,4 +1,5 @@
 import type { TransferReply } from '@/platform/files.types'
+import { watchStandstill } from '@/platform/standstill'
 
 type Progress = (transferred: number, total: number) => void
 
@@ -16,10 +17,6 @@ type Request = {
 const headersOf = (lines: string) =>
   Object.fromEntries([...lines.matchAll(/^([^:\s]+): *(.*)$/gm)].map(([, name, value]) => [name.toLowerCase(), value]))
 
-const report = (progress: Progress) => (event: ProgressEvent) => {
-  if (event.lengthComputable) progress(event.loaded, event.total)
-}
-
 /** A request that tells its progress and can carry files of the phone; `fetch` does neither there. */
 export const transfer = <T = string>({ method, url, headers = {}, body, responseType = 'text', ...rest }: Request) =>
   new Promise<TransferReply & { body: T }>((resolve, reject) => {
@@ -30,12 +27,22 @@ export const transfer = <T = string>({ method, url, headers = {}, body, response
     request.open(method, url)
     request.responseType = responseType
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value))
-    if (onSent) request.upload.onprogress = report(onSent)
-    if (onReceived) request.onprogress = report(onReceived)
+
+    const standstill = watchStandstill(() => {
+      reject(new Error('Network Error'))
+      request.abort()
+    })
+    const report = (progress?: Progress) => (event: ProgressEvent) => {
+      standstill.moved()
+      if (event.lengthComputable) progress?.(event.loaded, event.total)
+    }
+    request.upload.onprogress = report(onSent)
+    request.onprogress = report(onReceived)
     request.onload = () =>
       resolve({ status: request.status, headers: headersOf(request.getAllResponseHeaders()), body: request.response })
     request.onerror = () => reject(new Error('Network Error'))
     request.onabort = () => reject(new Error('Aborted'))
+    request.onloadend = standstill.stop
     signal?.addEventListener('abort', () => request.abort())
     request.send(body)
   })
