@@ -30,20 +30,26 @@ const TABS = [
 /** Reads the selected contract while the screen is there, another one too that a message selects meanwhile. */
 const useOpenContract = ({ detailContractStore: detail, listContractStore }: Store) => {
   const { listType } = useRoute<RouteOf<'DetailContract'>>().params ?? {}
-  const { selections } = detail
+  // Each selection has its own.
+  const { abortController } = detail
   useEffect(() => {
     // A message may have been opened over a dialog, which acts on another contract.
     closeContractActions()
+    const isOpen = detail.whileOpen()
     void detail.comp()
-  }, [detail, selections])
+    return () => {
+      if (!isOpen()) return
+      detail.cancelCompRequest()
+      detail.setContractTerminations([])
+      detail.setActiveTabIndex(DOCUMENT)
+      detail.setIsFromNotificationScreen(false)
+    }
+  }, [detail, abortController])
 
-  const close = useEffectEvent(() => {
-    detail.cancelCompRequest()
-    detail.setContractTerminations([])
-    detail.setActiveTabIndex(DOCUMENT)
+  const restoreList = useEffectEvent(() => {
     if (listType !== undefined) listContractStore.setListType(listType)
   })
-  useEffect(() => () => close(), [])
+  useEffect(() => () => restoreList(), [])
 }
 
 /** The store asks to leave a contract that the user may not see, or that has been dealt with. */
@@ -94,7 +100,7 @@ const OpenContract = observer(() => {
   const navigation = useNavigation()
   const { detailContractStore: detail, listContractStore: list } = store
   const { activeTabIndex } = detail
-  const { id } = detail.contractInfo
+  const isOpen = detail.whileOpen()
   const [hasSeenInfo, setSeenInfo] = useState(false)
   useEffect(() => {
     if (activeTabIndex === INFORMATION) setSeenInfo(true)
@@ -102,8 +108,8 @@ const OpenContract = observer(() => {
 
   const leaveForList = () => {
     void list.compRefreshWaitSign()
-    // Another contract may have been opened by a message meanwhile.
-    if (detail.contractInfo.id === id && navigation.isFocused()) navigation.goBack()
+    // A message may have opened another contract meanwhile.
+    if (isOpen() && navigation.isFocused()) navigation.goBack()
   }
   const actions = detailActions(store, navigation, leaveForList)
   const isShowBottomSpacer = actions.length > 0

@@ -17,8 +17,8 @@ const tell = (error: unknown) => {
 }
 
 /**
- * Goes where `prepare` says, unless a notification has opened another contract meanwhile: that one must not be signed or
- * edited in place of the first.
+ * Goes where `prepare` says, unless the contract has been left meanwhile: another one, which a notification may have
+ * opened, must not be signed or edited in its place.
  */
 const leadOn = async (
   { detailContractStore: detail }: Store,
@@ -26,10 +26,10 @@ const leadOn = async (
   prepare: () => Promise<Destination>,
   onFailure: (error: unknown) => void,
 ) => {
-  const isSelected = detail.whileSelected()
+  const isOpen = detail.whileOpen()
   try {
     const destination = await busy(prepare)
-    if (isSelected()) navigation.navigate(...destination)
+    if (isOpen()) navigation.navigate(...destination)
   } catch (error) {
     onFailure(error)
   }

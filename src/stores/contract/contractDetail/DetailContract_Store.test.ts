@@ -101,6 +101,14 @@ it('leaves the contract that was refused, and not the next one', async () => {
   await open(2)
   pressButton()
   expect(detail.navigateWithNoPermission).toBe(false)
+
+  await open(1)
+  detail.cancelCompRequest()
+  vi.advanceTimersByTime(500)
+  expect(showAlert).toHaveBeenCalledTimes(2)
+  pressButton()
+  detail.setSelectedContract({ id: 2 })
+  expect(detail.navigateWithNoPermission).toBe(false)
 })
 
 it('says so when a contract could not be read, and is silent when its screen was closed', async () => {

@@ -47,8 +47,6 @@ export class DetailContract_Store extends ContractFiles {
    * ordinary contract over a list of digitised ones.
    */
   isDigitised = false
-  /** Grows with each selection: a contract that is selected again has news. */
-  selections = 0
   /** The contract as the detail answer has it. */
   contract: Contract = blankContract
   contractId: Id = ''
@@ -132,7 +130,9 @@ export class DetailContract_Store extends ContractFiles {
   negotiateMaxFile?: number
   negotiateMaxCapacity?: number
 
-  abortController: AbortController | null = null
+  /** Ends the requests of the contract that is open. Each selection has its own, the same contract selected again too. */
+  abortController = new AbortController()
+  /** Readings of the open contract: an earlier one must not overtake the last. */
   readonly loads = new Latest()
   /** Attachments opened in the file view. */
   readonly views = new Latest()
@@ -170,29 +170,34 @@ export class DetailContract_Store extends ContractFiles {
 
   /** The contract that the detail shows when it opens. */
   setSelectedContract(contract: Contract, isDigitised = false) {
+    this.cancelCompRequest()
     this.contractInfo = contract
     this.isDigitised = isDigitised
-    this.selections++
     // Until the detail has read it, nothing of the last contract may show.
     this.isShowLoading = true
     this.mainContractAttachments = []
   }
 
-  /** For something that takes a while: the function it gives turns false once another contract has been opened. */
-  whileSelected() {
-    const { selections } = this
-    return () => this.selections === selections
+  /**
+   * For all that takes a while: the function it gives turns false once the open contract has been left, be it for the
+   * list or for another one.
+   */
+  whileOpen() {
+    const { abortController } = this
+    return () => this.abortController === abortController
+  }
+
+  /** The open contract is left: what is under way for it ends, and no wish to close the screen stays behind. */
+  cancelCompRequest() {
+    this.abortController.abort()
+    this.abortController = new AbortController()
+    for (const latest of [this.loads, this.views, this.digitisedFiles]) latest.cancel()
+    this.clear(['isShowLoading', 'isNotPermission', 'navigateWithNoPermission', 'navigateContractWaitSign'])
   }
 
   /** The detail opens. */
   comp() {
     return openContract(this)
-  }
-
-  /** The detail closes. */
-  cancelCompRequest() {
-    this.abortController?.abort()
-    this.abortController = null
   }
 
   /** The contract has changed; the screen that asks stays open. */

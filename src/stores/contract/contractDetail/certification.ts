@@ -9,18 +9,18 @@ const OVERDUE = '0x005208'
 
 /** Asks for the certification of the open contract once more, then reads the contract again. */
 export const certifyAgain = async (detail: DetailContract_Store) => {
-  const isSelected = detail.whileSelected()
+  const isOpen = detail.whileOpen()
   const tellWhy = (refusal: Refusal) => {
-    if (refusal.code !== OVERDUE) return tellRefusal(detail, refusal, isSelected)
-    if (isSelected()) detail.setExpiredMoit(true)
+    if (refusal.code !== OVERDUE) return tellRefusal(detail, refusal, isOpen)
+    if (isOpen()) detail.setExpiredMoit(true)
     showMessage(refusal.message)
   }
   detail.setIsShowLoading(true)
   try {
     const isAsked = await retryCertification(detail.contractInfo.id, tellWhy)
-    if (isAsked && isSelected()) return void detail.comp()
+    if (isAsked && isOpen()) return void detail.comp()
   } catch (error) {
     await tellFailure(error, 'Certification')
   }
-  if (isSelected()) detail.setIsShowLoading(false)
+  if (isOpen()) detail.setIsShowLoading(false)
 }

@@ -32,10 +32,10 @@ const withAuthors = (comment: SentComment): Comment => ({
 })
 
 export const loadComments = async (detail: Detail) => {
-  const { id } = detail.contractInfo
+  const isOpen = detail.whileOpen()
   try {
-    const reply = await ApiRequest<SentComment[]>(AuthApis.getNegotiate(id), 'POST')
-    if (!reply.success || detail.contractInfo.id !== id || reply.data.length === detail.comments.length) return
+    const reply = await ApiRequest<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), 'POST')
+    if (!reply.success || !isOpen() || reply.data.length === detail.comments.length) return
     detail.set({ comments: reply.data.map(withAuthors) })
   } catch (error) {
     logError(error, 'Comments')
@@ -66,7 +66,7 @@ const readLimit = async (code: string) => {
 }
 
 export const loadChatLimits = async (detail: Detail) => {
-  const isOpen = detail.loads.join()
+  const isOpen = detail.whileOpen()
   const limits = [AppParams.NEGOTIATE_MAX_FILE, AppParams.NEGOTIATE_MAX_CAPACITY].map(readLimit)
   const [negotiateMaxFile, negotiateMaxCapacity] = await Promise.all(limits)
   if (isOpen()) detail.set({ negotiateMaxFile, negotiateMaxCapacity })

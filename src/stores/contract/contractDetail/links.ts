@@ -38,10 +38,10 @@ export const openLinked = async (
   navigation: Navigation,
   isShowDownload: boolean,
 ) => {
-  const isSelected = detail.whileSelected()
+  const isOpen = detail.whileOpen()
   try {
     const found = await busy(() => readFiles(idOf(contractLink), isShowDownload))
-    if (!isSelected()) return
+    if (!isOpen()) return
     if (!Array.isArray(found)) return showToastError(found.message || i18n.t('common.systemError'))
     detail.set({ mainContractLinkedAttachments: found })
     if (found.length) navigation.navigate(RouterName.VIEW_CONTRACT_LINKED, { contractLink, isShowDownload })

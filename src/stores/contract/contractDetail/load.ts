@@ -63,25 +63,20 @@ const OF_A_CONTRACT = [
   'fileAttachName',
 ] as const
 
-/** Says after each wait whether the answer still belongs to the contract that is open. */
-const followContract = (detail: Detail) => {
-  const isLatest = detail.loads.join()
-  const { id } = detail.contractInfo
-  return () => isLatest() && detail.contractInfo.id === id
-}
-
 const get = <T>(detail: Detail, url: string) =>
   ApiRequest<T>(url, 'GET', null, null, undefined, true, detail.abortController)
 
-/** Closing the screen ends the requests of its contract: that is no failure. */
-const untilClosed = async (detail: Detail, work: () => Promise<void>, onFailure?: () => Promise<void>) => {
-  const { abortController } = detail
+type Step = (isWanted: () => boolean) => Promise<void>
+
+/** Runs a part of the reading under way. Requests that end because the contract was left have not failed. */
+const read = async (detail: Detail, work: Step, onFailure?: Step) => {
+  const isWanted = detail.loads.join()
   try {
-    await work()
+    await work(isWanted)
   } catch (error) {
-    if (abortController?.signal.aborted) return
+    if (!isWanted()) return
     logError(error, 'Contract detail')
-    await onFailure?.()
+    await onFailure?.(isWanted)
   }
 }
 
@@ -97,20 +92,18 @@ const actionsOf = ({ store, contract, isDigitised, mainContractAttachments, user
   })
 
 const load = async (detail: Detail) => {
-  const isLatest = detail.loads.begin()
+  const isWanted = detail.loads.begin()
   if (detail.fileIdDetailContract !== detail.contractInfo.id) detail.clear(OF_A_CONTRACT)
   detail.set({ isShowLoading: true })
   await Promise.all([detail.getListEntepriseUserSign(), detail.getInfomationAcceptSign()])
-  if (!isLatest()) return false
-  detail.set(actionsOf(detail))
+  if (!isWanted()) return false
+  detail.set({ ...actionsOf(detail), isFromNotificationScreen: false })
   return true
 }
 
 /** Reads the selected contract from scratch. */
 export const openContract = async (detail: Detail) => {
-  detail.cancelCompRequest()
   detail.clear(OF_A_VISIT)
-  detail.set({ abortController: new AbortController() })
   if (!(await load(detail))) return
   if (detail.contract.negotiate) {
     void detail.getNegotiateFileSizeAndCapacity()
@@ -145,31 +138,28 @@ const takeSigners = (detail: Detail, reply: { success: true; data: Signers }) =>
 }
 
 export const loadSigners = (detail: Detail) =>
-  untilClosed(detail, async () => {
-    const isOpen = followContract(detail)
+  read(detail, async (isWanted) => {
     const reply = await get<Signers>(detail, AuthApis.getListEntepriseUserSign(detail.contractInfo.id))
-    if (!isOpen()) return
+    if (!isWanted()) return
     if (reply.success) takeSigners(detail, reply)
     // The request for the contract itself is refused as well, and tells.
     else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
   })
 
-export const loadContract = async (detail: Detail) => {
-  const isOpen = followContract(detail)
+export const loadContract = (detail: Detail) => {
   const { id } = detail.contractInfo
   detail.set({ contractId: id, fileIdDetailContract: id })
-  const load = async () => {
+  const load: Step = async (isWanted) => {
     const reply = await get<ContractDetail>(detail, AuthApis.getInfomationAcceptSign(id))
-    if (!isOpen()) return
-    if (reply.success) return takeContract(detail, reply.data, isOpen)
+    if (!isWanted()) return
+    if (reply.success) return takeContract(detail, reply.data, isWanted)
     if (!detail.isDigitised) return detail.alertError(reply)
     const digitised = await get<DigitisedContract>(detail, AuthApis.getInfomationDigitalContract(id))
-    if (isOpen() && digitised.success) takeDigitised(detail, digitised.data)
+    if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
   }
   // An offline phone says so itself.
-  const tellFailure = async () => {
-    if (isOpen() && (await isConnected())) detail.alertError({ message: i18n.t('common.systemError') })
+  const tellFailure: Step = async (isWanted) => {
+    if ((await isConnected()) && isWanted()) detail.alertError({ message: i18n.t('common.systemError') })
   }
-  await untilClosed(detail, load, tellFailure)
-  if (isOpen()) detail.setIsFromNotificationScreen(false)
+  return read(detail, load, tellFailure)
 }

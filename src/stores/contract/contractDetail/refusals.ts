@@ -9,11 +9,10 @@ const DONE_ALREADY = '0x001720'
 export const isNoAccess = ({ code = '' }: Refusal) => NO_ACCESS.includes(code)
 
 /** Tells why the service refused something, and lets the screen close where nothing is left to see. */
-export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isSelected = detail.whileSelected()) => {
+export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isOpen = detail.whileOpen()) => {
   if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return showMessage(refusal.message)
 
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'
-  // Whoever opened another contract meanwhile stays there.
-  const leave = () => isSelected() && detail.set({ [signal]: true })
+  const leave = () => isOpen() && detail.set({ [signal]: true })
   setTimeout(() => showMessage(refusal.message, leave), 500)
 }

@@ -23,8 +23,8 @@ const tellWhenConfirmed = (detail: Detail, { userApproves }: Contract) => {
   if (notificationStore.typeNoti !== ASKS_TO_CONFIRM || !detail.isFromNotificationScreen) return
   const mine = userApproves?.find((it) => it.userId === loginStore.userId)
   if (!mine || mine.status === ContractStatus.PROCESSING) return
-  const { id } = detail.contractInfo
-  const leave = () => detail.contractInfo.id === id && detail.setIsNotPermission(true)
+  const isOpen = detail.whileOpen()
+  const leave = () => isOpen() && detail.setIsNotPermission(true)
   showAlert(i18n.t('tabNavigation.notification'), i18n.t('detailContract.messageErrorPermission'), [
     { text: i18n.t('common.back'), onPress: leave },
   ])
@@ -45,7 +45,7 @@ const digitisedAttachments = async (detail: Detail) => {
   return reply?.success ? filesOf(reply.data).listFileAttach : []
 }
 
-export const takeContract = async (detail: Detail, data: ContractDetail, isOpen: () => boolean) => {
+export const takeContract = async (detail: Detail, data: ContractDetail, isWanted: () => boolean) => {
   const contract = withReceivers(data.contractDTO)
   const { approveContractSigns, serviceType } = data
   const attachments = withNames(contract.newUploadContractAttachments)
@@ -54,7 +54,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isOpen:
     approveContractSigns?.length ? withImages(approveContractSigns, contract) : detail.approveContractSigns,
     lacksFiles ? digitisedAttachments(detail) : attachments,
   ])
-  if (!isOpen()) return
+  if (!isWanted()) return
   detail.set({
     contract,
     ...datesOf(contract),
