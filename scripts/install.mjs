@@ -16,19 +16,20 @@ export function installPackages() {
   fs.writeFileSync(stamp, lock)
 }
 
+/** Best first: without windows the tests take half the time. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'google-chrome']
+
 /** The path of a Chromium; installs one when the machine has none. */
 export function findBrowser() {
-  const known = () => process.env.CHROMIUM || has('chromium') || has('google-chrome')
+  const known = () => process.env.CHROMIUM || BROWSERS.map(has).find(Boolean)
   if (known()) return known()
   if (process.getuid?.() === 0 && has('apt-get')) {
     console.log('Installing Chromium …')
-    try {
-      run('apt-get', ['update', '-qq'])
-      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'])
-    } catch {
-      console.log('The system has no Chromium package; trying Playwright’s own.')
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
+    for (const name of BROWSERS.slice(0, 2)) {
+      spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', name], { stdio: 'inherit' })
+      if (known()) return known()
     }
-    if (known()) return known()
   }
   run('npx', ['playwright', 'install', 'chromium'])
   return ''
