@@ -31,8 +31,20 @@ const entryOf = (value?: CachedFile | string): CachedFile | null =>
     ? { path: value, downloadStatus: COMPLETED, downloadProgress: 100 }
     : (value as CachedFile) || null
 
-/** By path. Whoever wants a file that is on its way waits for the same transfer. */
-const transfersUnderWay = new Map<string, Promise<string>>()
+type Transfer = { arrival: Promise<void>; followers: ((percent: number) => void)[] }
+
+/** By path. Whoever wants a file that is on its way follows the same transfer. */
+const transfersUnderWay = new Map<string, Transfer>()
+
+const startTransfer = (path: string, file: ServiceFile, signal: AbortSignal) => {
+  const followers: Transfer['followers'] = []
+  const onProgress = (received: number, total: number) =>
+    followers.forEach((follow) => follow(Math.round((received / total) * 100)))
+  const arrival = downloadFile(file, { path, onProgress, signal }).finally(() => transfersUnderWay.delete(path))
+  const transfer: Transfer = { arrival, followers }
+  transfersUnderWay.set(path, transfer)
+  return transfer
+}
 
 /** What is known of the files that the phone keeps, shared by the views, the signing steps and the pre-download. */
 export abstract class ContractFiles extends EditionStore {
@@ -127,31 +139,23 @@ export abstract class ContractFiles extends EditionStore {
     this.isViewPdfVertical = !this.isViewPdfVertical
   }
 
-  private fetch(map: MapName, file: FileToKeep) {
-    const underWay = transfersUnderWay.get(file.path)
-    if (underWay) return underWay
-    const transfer = this.transfer(map, file).finally(() => transfersUnderWay.delete(file.path))
-    transfersUnderWay.set(file.path, transfer)
-    return transfer
-  }
-
-  private async transfer(
-    map: MapName,
-    { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep,
-  ) {
+  private async fetch(map: MapName, { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep) {
     const { transfers } = this
+    // Once the cache has been emptied the file belongs to nobody here.
+    const isWanted = () => transfers === this.transfers
     const mark = (downloadStatus: DownloadStatus, at?: string) =>
       runInAction(() => this.writeStatus(map, fileId, downloadStatus, at, status))
-    const onProgress = (received: number, total: number) =>
-      runInAction(() => this.writeProgress(map, fileId, Math.round((received / total) * 100), status))
+    const follow = (percent: number) =>
+      runInAction(() => isWanted() && this.writeProgress(map, fileId, percent, status))
 
     mark(DOWNLOADING)
     try {
-      await downloadFile(file, { path, onProgress, signal: transfers.signal })
-      // The cache was emptied meanwhile: the file belongs to nobody here.
-      if (transfers !== this.transfers) throw new Error('Aborted')
+      const transfer = transfersUnderWay.get(path) ?? startTransfer(path, file, transfers.signal)
+      transfer.followers.push(follow)
+      await transfer.arrival
+      if (!isWanted()) throw new Error('Aborted')
     } catch (error) {
-      if (transfers === this.transfers) mark(DownloadStatus.ERROR)
+      if (isWanted()) mark(DownloadStatus.ERROR)
       else await files.remove(path)
       logError(error, 'File of a contract')
       throw error

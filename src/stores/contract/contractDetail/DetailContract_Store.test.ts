@@ -156,6 +156,25 @@ it('fetches a file once for each status of its contract, and again on demand', a
   expect(detail.base64DataFileSignComfirm).toBe('/documents/1_f1_9.pdf')
 })
 
+it('shows the progress of a file wherever it is waited for', async () => {
+  let report = (_received: number, _total: number) => {}
+  let arrive = () => {}
+  vi.mocked(downloadFile).mockImplementationOnce((_, { onProgress }) => {
+    report = onProgress!
+    return new Promise((resolve) => (arrive = resolve))
+  })
+  const file = { fileId: 'f1', status: 2, path: '/documents/1_f1_2.pdf', url: '' }
+  const both = Promise.all([detail.fetchAttachment(file), detail.fetchFile(file)])
+  const entries = () => [detail.getCachedAttachmentInfo('f1', 2), detail.getCachedFileInfo('f1', 2)]
+  report(1, 4)
+  expect(entries()).toEqual(Array(2).fill(expect.objectContaining({ downloadProgress: 25 })))
+  arrive()
+  await both
+  const ready = { path: file.path, downloadStatus: DownloadStatus.COMPLETED, downloadProgress: 100 }
+  expect(entries()).toEqual([ready, ready])
+  expect(downloadFile).toHaveBeenCalledTimes(1)
+})
+
 it('keeps a file that arrives after the user has left from the next one', async () => {
   await open(1)
   vi.mocked(downloadFile).mockImplementationOnce(async (_, { path }) => {
