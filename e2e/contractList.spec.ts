@@ -52,11 +52,10 @@ test('every contract is reached once, though a page fails and another list answe
   await Promise.all([page.waitForResponse(/wait-sign\/filter/), showList(page, TO_SIGN)])
   await expect(rows(page).first()).toBeVisible()
   await service.next({ path: 'wait-sign/filter', status: 500 })
+  await rows(page).last().scrollIntoViewIfNeeded()
+  await page.getByTestId('retry-next-page').click()
   const seen: string[] = []
-  const list = page.getByTestId('contract-rows')
   await expect(async () => {
-    // Up a little, as people do when a page did not come, then on to the last row drawn so far.
-    await list.evaluate((element) => element.scrollBy(0, -300))
     await rows(page).last().scrollIntoViewIfNeeded()
     for (const id of await rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid ?? ''))) {
       if (!seen.includes(id)) seen.push(id)
@@ -65,6 +64,17 @@ test('every contract is reached once, though a page fails and another list answe
   }).toPass({ intervals: [50], timeout: 30_000 })
   const pages = (await service.calls('wait-sign/filter')).map(({ body }) => (body as { page: number }).page)
   expect(pages.slice(-7)).toEqual([1, 1, 2, 3, 4, 5, 6])
+})
+
+test('a list that did not load says why, and is there after another try', async ({ page, service }) => {
+  await service.next({ path: 'wait-sign-approve/filter', code: '0x00500', message: 'Hệ thống đang bảo trì' })
+  await showList(page, TO_APPROVE)
+  await expect(page.getByTestId('retry')).toHaveText('Hệ thống đang bảo trì')
+  await page.route(/wait-sign-approve\/filter/, (route) => route.abort(), { times: 1 })
+  await page.getByTestId('retry').click()
+  await expect(page.getByTestId('retry')).toContainText('Không có kết nối')
+  await page.getByTestId('retry').click()
+  await expect(rows(page).first()).toBeVisible()
 })
 
 test('a list is narrowed by status, period and kind, and widened again', async ({ page, service }) => {
@@ -168,10 +178,19 @@ test('digitised contracts are fetched as one file and unlocked, and a message op
   expect(download.suggestedFilename()).toBe('SH-9001 - Hợp đồng lao động (bản số hóa).zip')
   expect((await readFile(await download.path())).toString('latin1')).toMatch(/^PK\x03\x04/)
 
+  for (const [path, id, action] of [
+    ['enterprise-by-service', PUBLISHED, 'shortenFunc.download'],
+    ['digital/active', LOCKED, 'shortenFunc.unlockContract'],
+  ] as const) {
+    await service.next({ path, code: '0x003011', message: 'Hết hạn' })
+    await choose(id, action)
+    await expect(page.getByText('Dịch vụ số hoá đã hết hạn')).toBeVisible()
+    await page.getByRole('button', { name: 'Đồng ý' }).click()
+  }
+
   await choose(LOCKED, 'shortenFunc.unlockContract')
   const done = page.getByTestId('toast-success').filter({ hasText: 'Mở khoá hợp đồng thành công' })
   await done.getByRole('button').click()
-  await page.getByTestId('status-0').filter({ visible: true }).click()
   await page.getByTestId(`contract-${LOCKED}`).filter({ visible: true }).click()
   await expect(page.getByTestId('detailContract.download')).toBeVisible()
   await pressBack(page)

@@ -9,6 +9,7 @@ export const en = {
     noInternetConnection: 'No network or internet connection. Please check your connection.',
     close: 'Close',
     systemError: 'System error, please try again',
+    moreNotLoaded: 'Could not load more. Try again',
     confirm: 'Confirm',
     cancel2: 'Cancel',
     skip: 'Skip',

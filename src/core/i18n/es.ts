@@ -8,6 +8,7 @@ export const es = {
     noInternetConnection: 'No hay conexión de red, verifique su conexión nuevamente',
     close: 'Cerrar',
     systemError: 'Error del sistema, inténtelo de nuevo',
+    moreNotLoaded: 'No se pudo cargar más. Reintentar',
     confirm: 'Confirmar',
     cancel2: 'Cancelar',
     skip: 'Omitir',

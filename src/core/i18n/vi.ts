@@ -21,6 +21,7 @@ export const vi = {
     noInternetConnection: 'Không có kết nối mạng hoặc internet, vui lòng kiểm tra lại đường truyền của quý khách',
     close: 'Đóng',
     systemError: 'Lỗi hệ thống, vui lòng thử lại',
+    moreNotLoaded: 'Không tải thêm được. Thử lại',
     confirm: 'Xác nhận',
     cancel2: 'Hủy bỏ',
     skip: 'Bỏ qua',

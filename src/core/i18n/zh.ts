@@ -8,6 +8,7 @@ export const zh = {
     noInternetConnection: '没有网络或互联网连接，请检查您的连接',
     close: '关闭',
     systemError: '系统错误，请重试',
+    moreNotLoaded: '无法加载更多，点按重试',
     confirm: '确认',
     cancel2: '取消',
     skip: '跳过',

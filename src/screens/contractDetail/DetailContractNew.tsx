@@ -100,6 +100,7 @@ const OpenContract = observer(() => {
   const navigation = useNavigation()
   const { detailContractStore: detail, listContractStore: list } = store
   const { activeTabIndex } = detail
+  const { listType } = list
   const isOpen = detail.whileOpen()
   const [hasSeenInfo, setSeenInfo] = useState(false)
   useEffect(() => {
@@ -107,7 +108,7 @@ const OpenContract = observer(() => {
   }, [activeTabIndex])
 
   const leaveForList = () => {
-    void list.compRefreshWaitSign()
+    void list.compRefreshWaitSign(listType)
     // A message may have opened another contract meanwhile.
     if (isOpen() && navigation.isFocused()) navigation.goBack()
   }

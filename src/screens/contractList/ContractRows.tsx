@@ -1,14 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useCallback, useRef, useState } from 'react'
-import {
-  ActivityIndicator,
-  FlatList,
-  StyleSheet,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native'
+import { FlatList, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { ButtonScrollToTop } from '@/components/basics/ButtonScrollToTop'
+import { ListEnd } from '@/components/basics/ListEnd'
 import { AppColors } from '@/core/constants'
 import { formatCurrency } from '@/core/format'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -67,23 +61,14 @@ export const ContractRows = observer(({ hasFilter, hasCreateButton, onPressItem,
         contentContainerStyle={[styles.content, hasCreateButton && styles.aboveButton]}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={<Total hasFilter={hasFilter} />}
-        // Always as high, or the end of the list would be reached anew each time a page fails.
         ListFooterComponent={
-          <View style={styles.footer}>
-            {list.loadingLoadMore && (
-              <ActivityIndicator size="large" color={AppColors.primaryColor} testID="next-page" />
-            )}
-          </View>
+          <ListEnd isLoading={list.loadingLoadMore} hasFailed={!!list.error} onRetry={list.handleLoadMore} />
         }
         refreshControl={
-          <RefreshControl
-            refreshing={list.isReload}
-            onRefresh={() => void list.onRefresh()}
-            colors={[AppColors.primaryColor]}
-          />
+          <RefreshControl refreshing={list.isReload} onRefresh={list.onRefresh} colors={[AppColors.primaryColor]} />
         }
         onEndReachedThreshold={0.1}
-        onEndReached={() => void list.handleLoadMore(filter.status)}
+        onEndReached={list.handleLoadMore}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
           setFarDown(nativeEvent.contentOffset.y > FAR_DOWN)
@@ -104,16 +89,11 @@ const Total = observer(({ hasFilter }: { hasFilter: boolean }) => {
   const { listContractStore: list } = useStore()
   if (list.isDigitalContract) return <TotalDigitalResult info={list.InforCapacityContract} />
   return (
-    <TotalSearchResult
-      total={String(formatCurrency(list.totalContract))}
-      keySearch={list.value.trim()}
-      hasFilter={hasFilter}
-    />
+    <TotalSearchResult total={String(formatCurrency(list.total))} keySearch={list.value.trim()} hasFilter={hasFilter} />
   )
 })
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: horizontalScale(16), paddingTop: verticalScale(12) },
   aboveButton: { paddingBottom: verticalScale(48) },
-  footer: { height: 50, justifyContent: 'center' },
 })

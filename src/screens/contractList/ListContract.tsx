@@ -80,7 +80,7 @@ export const ListContract = observer(() => {
       <ListContractHeader
         titleTx={isFromMainDashboard ? 'tabNavigation.managementDocuments' : 'tabNavigation.documents'}
         value={value}
-        onSearch={(text, delay) => list.searchContract(0, text, filter.status, delay, listType, false, true)}
+        onSearch={list.searchContract}
         isShowFilter={list.isShowFilter}
         onFilterPress={isFilterOffered ? () => list.setIsShowFilter(true) : undefined}
         onBackPress={isFromMainDashboard ? navigation.goBack : undefined}
@@ -114,10 +114,10 @@ export const ListContract = observer(() => {
           />
         ) : (
           <EmptyView
-            isExpired={list.isDigitalContract && list.isExpriedTimeDigitalContract}
+            error={list.error}
             mustSearch={list.hasLimitContractPermission && !value.trim()}
             keySearch={value}
-            onReload={() => list.searchContract(0, value, filter.status, 0, listType, true)}
+            onReload={list.reload}
           />
         )}
         {hasCreateButton && <CreateButton onPress={createContract} />}
@@ -130,7 +130,7 @@ export const ListContract = observer(() => {
           menuOf &&
           rowMenu(menuOf, listType, true).map((entry) => ({
             ...entry,
-            onPress: () => entry.run(store, { contract: menuOf, onSuccess: list.compRefreshWaitSign }),
+            onPress: () => entry.run(store, { contract: menuOf, onSuccess: () => list.compRefreshWaitSign(listType) }),
           }))
         }
       />

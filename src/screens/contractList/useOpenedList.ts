@@ -3,7 +3,7 @@ import { reaction } from 'mobx'
 import { useCallback, useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { CONFIGS } from '@/core/config'
-import { type RouteOf, type RouteParams, RouterName } from '@/core/constants'
+import type { RouteOf, RouteParams } from '@/core/constants'
 import { storage } from '@/core/storage'
 import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import type { ContractListFilter } from '@/stores/contract/contractList/types'
@@ -29,7 +29,7 @@ const giveBack = async (list: ListContractStore, { previousListType, previousFil
  * The home tab and a list opened on top of it show the same store.
  */
 export const useOpenedList = (list: ListContractStore) => {
-  const { name, params } = useRoute<RouteOf<'/home' | 'ListContract'>>()
+  const { params } = useRoute<RouteOf<'/home' | 'ListContract'>>()
   const [opened] = useState<ListParams>(params ?? {})
   const isFromMainDashboard = opened.fromMainDashboard === true
   const [firstDates, setFirstDates] = useState<Dates>({ dateStart: opened.dateStart, dateEnd: opened.dateEnd })
@@ -38,7 +38,6 @@ export const useOpenedList = (list: ListContractStore) => {
     list.setClearInputSearch()
     void list.comp(opened)
     return () => {
-      list.setStatus(null)
       if (isFromMainDashboard) void giveBack(list, opened)
     }
   }, [list, opened, isFromMainDashboard])
@@ -46,23 +45,9 @@ export const useOpenedList = (list: ListContractStore) => {
   // A link or a message may have named another list for the contract that it opened.
   useFocusEffect(
     useCallback(() => {
-      if (!list.isOutdated) return
-      void list.onChangedContractType(list.listType)
-      void list.fetchContractCount(list.listType)
+      if (list.isOutdated) void list.onChangedContractType(list.listType)
     }, [list]),
   )
-
-  useEffect(() => {
-    // The home tab stays open below the other lists and counts for them too.
-    if (name !== RouterName.HOME) return
-    return reaction(
-      () => list.listType,
-      (listType) => {
-        list.setStatus(null)
-        void list.fetchContractCount(listType)
-      },
-    )
-  }, [list, name])
 
   // Once the user has taken the period back, a reset of the filter doesn't bring it up again.
   useEffect(

@@ -40,7 +40,6 @@ export const MainContract = observer(() => {
     mainStore.setDateStart(dateStart)
     mainStore.setDateEnd(dateEnd)
     void listContractStore.onChangedContractType(listContractStore.listType, { dateStart, dateEnd }, true)
-    void listContractStore.fetchContractCount(listContractStore.listType)
     void mainStore.submitFilterWithTime()
   }
 
@@ -108,7 +107,6 @@ const useOpenList = () => {
       listContractStore.setClearInputSearch()
       listContractStore.resetFilter()
       void listContractStore.onChangedContractType(listType, { dateStart, dateEnd })
-      void listContractStore.fetchContractCount(listType)
       navigation.navigate(RouterName.HOME)
       return
     }

@@ -5,15 +5,7 @@ import { Image, ScrollView, StyleSheet, TouchableOpacity, View, type ImageSource
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import {
-  AccountType,
-  AppColors,
-  ContractStatus,
-  FontText,
-  ListContractType,
-  RouterName,
-  USER_TYPE,
-} from '@/core/constants'
+import { AccountType, AppColors, FontText, ListContractType, RouterName, USER_TYPE } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
@@ -22,7 +14,6 @@ import { useStore } from '@/core/storeContext'
 type Tile = {
   titleKey: string
   value: number
-  status: number | null
   listType: number
   valueColor: string
   backgroundColor: string
@@ -35,7 +26,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
   const drafts = {
     titleKey: 'listContract.draftContract',
     value: counts.draftContractUserCreated,
-    status: ContractStatus.DRAFT,
     listType: ListContractType.MY_CREATED_CONTRACT,
     valueColor: '#5AA0C5',
     backgroundColor: '#F1F7FA',
@@ -44,7 +34,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
   const confirmation = {
     titleKey: 'listContract.connectVerify',
     value: counts.waitApproveContract,
-    status: null,
     listType: ListContractType.NEED_CONFIRMATIOM_CONTRACT,
     valueColor: '#936CD4',
     backgroundColor: '#F7F2FC',
@@ -55,7 +44,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
     {
       titleKey: 'listContract.waitingForApproval',
       value: counts.processingSignContract,
-      status: ContractStatus.PROCESSING,
       listType: ListContractType.PENDING_CONTRACT,
       valueColor: '#EE0033',
       backgroundColor: '#FEEFEF',
@@ -64,7 +52,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
     {
       titleKey: 'listContract.waitingToApproval',
       value: counts.processingSignApproveContract,
-      status: ContractStatus.PROCESSING,
       listType: ListContractType.APPROVAL_WAITING_CONTRACT,
       valueColor: '#DD9434',
       backgroundColor: '#FBF6EC',
@@ -73,7 +60,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
     {
       titleKey: 'listContract.waitingToSign',
       value: counts.processingSignInitialContract,
-      status: ContractStatus.PROCESSING,
       listType: ListContractType.KY_NHAY_CONTRACT,
       valueColor: '#5CC969',
       backgroundColor: '#EEFAF2',
@@ -83,7 +69,6 @@ const tilesOf = ({ statisticalStore: counts, loginStore }: Store): Tile[] => {
     {
       titleKey: 'mainContract.negotiateContract2',
       value: counts.staticDocumentNegotiate,
-      status: null,
       listType: ListContractType.NEGOTIATE_CONTRACT,
       valueColor: '#8236DF',
       backgroundColor: '#EBEDFA',
@@ -103,8 +88,7 @@ export const StatisticalScreen = observer(() => {
       void mainStore.getEnterpriseByService()
     }, [statisticalStore, mainStore]),
   )
-  const open = ({ status, listType }: Tile) => {
-    listContractStore.setStatus(status)
+  const open = ({ listType }: Tile) => {
     mainStore.setListType(listType)
     listContractStore.setListType(listType)
     navigation.navigate(RouterName.LIST_CONTRACT)

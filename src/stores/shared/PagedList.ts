@@ -1,106 +1,130 @@
 import { runInAction } from 'mobx'
+import { failureText, tellFailure } from '@/core/api/answers'
+import type { Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
+import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
 export const PAGE_SIZE = 10
 
 export type Page<Row> = { rows: Row[]; total: number }
 
-/**
- * A list that is read page by page while the user scrolls, and searched while the user types. Its subclass tells how a
- * page is asked for.
- */
-export abstract class PagedList<Row extends { id: string | number }, Found extends Page<Row> = Page<Row>> {
-  dataSearch: Row[] = []
-  /** The last page on screen, from 0. */
-  page = 0
-  /** The rows that the pages on screen should hold. While the service has more, a further page follows. */
-  numberRecord = PAGE_SIZE
-  dataLoadMore: { totalRow?: number } = {}
-  /** Rows that the pages on screen came with. */
-  rowsRead = 0
-  /** True after a load that got no readable answer. */
-  error: true | null = null
-  /** The screen is busy: the list loads, or an action runs. */
-  isLoadingSign = false
-  isReload = false
-  loadingLoadMore = false
-  /** A page is on its way. */
-  isFetching = false
-  readonly loads = new Latest()
-  readonly pauses = new Latest()
+/** What the page on its way is for. The first three ask for the first page. */
+export type PageLoad = 'open' | 'search' | 'refresh' | 'further'
 
-  /** Asks the service for a page. Nothing is found when it refuses. */
-  protected abstract requestPage(page: number): Promise<Found | undefined>
+/**
+ * The base of a list that is read page by page while the user scrolls, and searched while the user types. A subclass
+ * says how one page is asked for, and calls `reload` when anything else changes that the service is asked by.
+ *
+ * A screen shows `dataSearch` with `components/basics/ListEnd` below it. Without rows there are placeholders while
+ * `isLoadingSign` or `isLoadingSkeleton`, and after a failure the words of `error`, with `reload` to try again.
+ */
+export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> = Page<Row>> extends EditionStore {
+  /** The rows of the pages read so far. */
+  dataSearch: Row[] = []
+  /** How many rows the service has. */
+  total = 0
+  /** The text that the rows were searched for. */
+  value = ''
+  loading: PageLoad | null = null
+  /** Why the last page did not come, in words for the user: with rows on screen a further page, else the first. */
+  error: string | null = null
+  private pagesRead = 0
+  readonly loads = new Latest()
+  readonly searches = new Latest()
+
+  /** Asks the service for a page, counted from 0. Fails with a text for the user, as `answered` does. */
+  protected abstract requestPage(page: number): Promise<Found>
+
+  /** The list opens. */
+  get isLoadingSign() {
+    return this.loading === 'open'
+  }
+
+  /** The user goes on typing while the results load. */
+  get isLoadingSkeleton() {
+    return this.loading === 'search'
+  }
+
+  get isReload() {
+    return this.loading === 'refresh'
+  }
+
+  get loadingLoadMore() {
+    return this.loading === 'further'
+  }
+
+  protected get pageCount() {
+    return Math.ceil(this.total / PAGE_SIZE)
+  }
+
+  reload() {
+    return this.load('open')
+  }
+
+  /** The list is pulled down. Its rows stay until the new ones are there. */
+  onRefresh() {
+    return this.load('refresh')
+  }
+
+  /** The end of the rows is reached, or the user tries again there. */
+  async handleLoadMore() {
+    if (!this.loading && this.dataSearch.length && this.pagesRead < this.pageCount) await this.load('further')
+  }
+
+  /** Searches once nothing more has been typed for `delay` ms. Tells whether these are the results now on screen. */
+  protected async search(text: string, delay: number) {
+    const wanted = this.searches.begin()
+    await wait(delay)
+    if (!wanted()) return false
+    runInAction(() => (this.value = text))
+    return this.load('search')
+  }
+
+  /** Loads a page; of several loads only the last one counts. Tells whether its rows were taken. */
+  protected async load(purpose: PageLoad) {
+    const wanted = this.loads.begin()
+    const isFurther = purpose === 'further'
+    this.loading = purpose
+    this.error = null
+    // Under another search or filter they would pass for results.
+    if (purpose === 'open' || purpose === 'search') this.dataSearch = []
+    try {
+      const found = await this.requestPage(isFurther ? this.pagesRead : 0)
+      if (!wanted()) return false
+      this.takePage(found, isFurther)
+      return true
+    } catch (reason) {
+      if (!wanted()) return false
+      // The rows on screen are still good, and nothing in the list would tell that newer ones did not come.
+      if (purpose === 'refresh' && this.dataSearch.length) void tellFailure(reason, 'List')
+      else this.fail(reason)
+      return false
+    } finally {
+      if (wanted()) runInAction(() => (this.loading = null))
+    }
+  }
+
+  private fail(reason: unknown) {
+    logError(reason, 'List')
+    this.error = failureText(reason)
+  }
 
   protected takePage({ rows, total }: Found, isFurther: boolean) {
     const before = isFurther ? this.dataSearch : []
     const shown = new Set(before.map(({ id }) => id))
-    this.rowsRead = isFurther ? this.rowsRead + rows.length : rows.length
     // What has come to the head of the list since pushes rows that are on screen already onto the further page.
     this.dataSearch = [...before, ...rows.filter(({ id }) => !shown.has(id))]
-    this.dataLoadMore = { totalRow: total }
+    this.total = total
+    this.pagesRead = isFurther ? this.pagesRead + 1 : 1
   }
 
-  /** Loads a page; of several loads only the last one counts. Tells whether its rows were taken. */
-  protected async loadPage(page: number, isFurther = false) {
-    const wanted = this.loads.begin()
-    this.isFetching = true
-    let found: Found | undefined
-    let error: true | null = null
-    try {
-      found = await this.requestPage(page)
-    } catch (reason) {
-      logError(reason, 'List')
-      error = true
-    }
-    if (!wanted()) return false
-    runInAction(() => {
-      if (found) this.takePage(found, isFurther)
-      this.error = error
-      this.endLoad()
-    })
-    return Boolean(found)
-  }
-
-  /** The load under way is over, or no longer wanted. */
-  protected endLoad() {
+  /** Drops the rows, and a page that is on its way. */
+  protected clear() {
     this.loads.cancel()
-    this.isFetching = false
-    this.isLoadingSign = false
-    this.isReload = false
-    this.loadingLoadMore = false
-  }
-
-  /**
-   * Loads the page after the rows on screen, so that none is skipped whatever became of earlier loads. Some lists are
-   * read until a page comes back empty.
-   */
-  protected async loadFurtherPage(isReadUntilEmpty: boolean) {
-    if (this.isFetching) return
-    if (!this.dataSearch.length || (this.dataLoadMore.totalRow ?? 0) <= this.numberRecord) {
-      this.loadingLoadMore = false
-      return
-    }
-    const next = Math.ceil(this.rowsRead / PAGE_SIZE)
-    this.loadingLoadMore = true
-    if (!(await this.loadPage(next, true))) return
-    runInAction(() => {
-      this.page = next
-      this.numberRecord = (isReadUntilEmpty ? next : next + 1) * PAGE_SIZE
-    })
-  }
-
-  protected startAgain() {
-    this.page = 0
-    this.numberRecord = PAGE_SIZE
-  }
-
-  /** While the user types: runs the last of several calls, once nothing more has come for a while. */
-  protected afterPause(delay: number, run: () => void) {
-    const wanted = this.pauses.begin()
-    setTimeout(() => {
-      if (wanted()) run()
-    }, delay)
+    this.loading = null
+    this.error = null
+    this.dataSearch = []
   }
 }

@@ -1,13 +1,16 @@
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
+import { internalEdition } from '@/core/edition'
+import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
-import { NativeToast } from '@/platform/nativeToast'
 import { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import { packageProblem } from '@/stores/contract/contractList/contractPackages'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn() }))
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), NETWORK_ERROR: '' }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const { PENDING_CONTRACT, MY_CREATED_CONTRACT, CREATED_BY_BUSINESS_CONTRACT, SHARED_FROM_PARTNER } = ListContractType
 const refusal = { success: false, data: null, code: '1', message: 'Từ chối' } as const
@@ -53,23 +56,38 @@ const open = async (listType: number) => {
   await calls.shift()?.answer()
 }
 
-it('goes on after the last page that came, whatever failed, and reads every contract once', async () => {
+it('tells that a further page failed, and goes on with it when the user tries again', async () => {
   await open(PENDING_CONTRACT)
   void list.handleLoadMore()
   void list.handleLoadMore()
   expect(calls).toHaveLength(1)
   await calls.shift()?.answer(refusal)
-  expect([list.page, list.numberRecord, list.loadingLoadMore]).toEqual([0, 10, false])
+  expect([list.error, list.loadingLoadMore, ids()]).toEqual(['Từ chối', false, upTo(10)])
 
-  list.setPage(0)
   for (const page of [1, 2]) {
     void list.handleLoadMore()
-    expect(calls[0].body.page).toBe(page)
+    expect([list.error, calls[0].body.page]).toEqual([null, page])
     await calls.shift()?.answer()
   }
   void list.handleLoadMore()
   expect(calls).toHaveLength(0)
   expect(ids()).toEqual(upTo(25))
+})
+
+it('tells why a list did not load, and keeps the rows that a refresh could not renew', async () => {
+  void list.reload()
+  await calls.shift()?.answer(refusal)
+  expect([list.error, list.isLoadingSign]).toEqual(['Từ chối', false])
+  void list.reload()
+  await calls.shift()?.answer()
+  void list.onRefresh()
+  expect(ids()).toEqual(upTo(10))
+  await calls.shift()?.answer(refusal)
+  expect([list.error, list.isReload, ids()]).toEqual([null, false, upTo(10)])
+
+  void list.onChangedContractType(ListContractType.DIGITAL_CONTRACT)
+  await calls.shift()?.answer({ ...refusal, code: '0x003011' })
+  expect(list.error).toBe(i18n.t('listContract.expriedTime'))
 })
 
 it('reads the other lists until a page comes back empty', async () => {
@@ -78,7 +96,7 @@ it('reads the other lists until a page comes back empty', async () => {
     void list.handleLoadMore()
     await calls.shift()?.answer()
   }
-  const pages = vi.mocked(ApiRequest).mock.calls.map(([, , body]) => (body as Body).page)
+  const pages = vi.mocked(ApiRequest).mock.calls.flatMap(([, , body]) => (body as Body).page ?? [])
   expect(pages).toEqual([0, 1, 2, 3])
   expect(ids()).toEqual(upTo(25))
 })
@@ -124,58 +142,78 @@ test.each([
   await open(type)
   void list.onRefresh()
   void list.setFilterThenRefreshContractList({ status: 2 })
-  list.searchContract(0, '  ')
+  void list.searchContract('  ')
   await settle()
   expect(calls).toHaveLength(0)
   expect([list.isLoadingSign, list.isReload]).toEqual([false, false])
 
-  list.searchContract(0, 'thuê')
+  void list.searchContract('thuê')
   await settle()
   expect(calls[0].url).toMatch(new RegExp(`${path}$`))
   expect(calls[0].body).toEqual({ page: 0, pageSize: 10, [key]: 'thuê', status: 2 })
   await calls.shift()?.answer()
   expect(ids()).toEqual(upTo(10))
 
-  list.searchContract(0, '')
+  void list.searchContract('')
   await settle()
   expect(list.dataSearch).toEqual([])
 })
 
 it('searches for the last text only, and for none once the search is cleared', async () => {
-  list.searchContract(0, 'th', undefined, 5)
-  list.searchContract(0, 'thuê', undefined, 5)
+  void list.searchContract('th', 5)
+  void list.searchContract('thuê', 5)
   await vi.waitFor(() => expect(calls).toHaveLength(1))
   expect(calls[0].body.nameOrCode).toBe('thuê')
 
-  list.searchContract(0, 'thuê nhà')
+  void list.searchContract('thuê nhà')
   list.setClearInputSearch()
   await settle()
   expect(calls).toHaveLength(1)
   expect(list.value).toBe('')
 })
 
-it('sends an action once, however often it is tapped', async () => {
-  let answer = (_reply: object) => {}
-  const waiting = new Promise((resolve) => (answer = resolve))
-  vi.mocked(ApiRequest).mockReturnValue(waiting as never)
-  for (let tap = 0; tap < 3; tap++) void list.activeDigitalContractById(7)
-  expect(ApiRequest).toHaveBeenCalledOnce()
+it('sends an action once, and reloads the list that it began in, if that is still shown', async () => {
+  const unlock = async (id: number, meanwhile = () => {}) => {
+    let answer = (_reply: object) => {}
+    vi.mocked(ApiRequest).mockReturnValueOnce(new Promise((resolve) => (answer = resolve as never)))
+    for (let tap = 0; tap < 3; tap++) void list.activeDigitalContractById(id)
+    meanwhile()
+    answer({ success: true, data: null })
+    await settle()
+  }
+  await open(ListContractType.DIGITAL_CONTRACT)
+  void list.setFilterThenRefreshContractList({ status: 8 })
+  await calls.shift()?.answer()
+  await unlock(7)
+  expect(calls.map(({ url, body }) => [url, body.status])).toEqual([[AuthApis.getListContractDigital, 8]])
+  await calls.shift()?.answer()
 
-  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: { totalRow: 0 } as never })
-  answer({ success: true, data: null })
-  await vi.waitFor(() => expect(list.isLoadingSign).toBe(false))
-  void list.activeDigitalContractById(8)
-  expect(vi.mocked(ApiRequest).mock.lastCall?.[0]).toMatch(/active\/8$/)
+  await unlock(8, () => void list.onChangedContractType(PENDING_CONTRACT))
+  expect(calls.map(({ url }) => url)).toEqual([AuthApis.getListContract])
+  const unlocked = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes('digital/active'))
+  expect(unlocked).toHaveLength(2)
 })
 
-it('asks for a reason of at most 250 characters before it cancels a flow', async () => {
-  const notice = vi.spyOn(NativeToast, 'showWithGravity').mockImplementation(() => {})
-  for (const reason of ['  ', 'a'.repeat(251)]) {
-    list.setReasonReject(reason)
-    await list.handleCancelFlowSign()
+class Twin extends ListContractStore {
+  get edition() {
+    return internalEdition
   }
-  expect(notice).toHaveBeenCalledTimes(2)
-  expect(ApiRequest).not.toHaveBeenCalled()
+}
+it.each([
+  ['contract', ListContractStore, AuthApis],
+  ['internal', Twin, AuthApisInternal],
+])('the %s edition reads its lists and acts on them at its own host', async (_, OneStore, apis) => {
+  list = observableStore(new OneStore(list.store))
+  await open(PENDING_CONTRACT)
+  void list.handleLoadMore()
+  await calls.shift()?.answer()
+  expect(ids()).toEqual(upTo(20))
+  await list.activeDigitalContractById(7)
+  const [host] = apis.getTotalCapacity.split('/enterprises')
+  const asked = vi.mocked(ApiRequest).mock.calls.map(([url]) => url)
+  expect(asked).toContain(apis.getListContract)
+  expect(asked).toContain(apis.activeDigitalContract(7))
+  expect(asked.filter((url) => !url.startsWith(`${host}/`))).toEqual([])
 })
 
 const left = { isQuantity10MB: true }

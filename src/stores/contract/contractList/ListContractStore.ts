@@ -1,13 +1,18 @@
 import { runInAction } from 'mobx'
+import { answered, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, type Id } from '@/core/api/endpoints'
-import { AccountType, ListContractType, listFilter, PermissionType } from '@/core/constants'
+import type { Id } from '@/core/api/endpoints'
+import { AccountType, ErrorCode, ListContractType, listFilter, PermissionType } from '@/core/constants'
+import { busy, globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
+import { checkPackages } from '@/stores/contract/contractList/contractPackages'
+import { activateDigitalContract, downloadDigitalContract } from '@/stores/contract/contractList/digitalContracts'
 import { filterChips } from '@/stores/contract/contractList/filterChips'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
 import { contractRequest, isDigitalList } from '@/stores/contract/contractList/listRequests'
-import { RowActions } from '@/stores/contract/contractList/RowActions'
+import { tellRefusal } from '@/stores/contract/contractList/refusals'
 import type {
   Contract,
   ContractListFilter,
@@ -15,10 +20,17 @@ import type {
   ContractStatusCount,
   DigitalCapacity,
 } from '@/stores/contract/contractList/types'
-import { PAGE_SIZE } from '@/stores/shared/PagedList'
+import { retryCertification } from '@/stores/shared/certification'
+import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
 
 type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
-type DigitalAnswer = { pageData?: { total?: number; content?: Contract[] }; contractDigitalFilter?: DigitalCapacity }
+type Answer = {
+  dataRow?: Contract[]
+  totalRow?: number
+  /** The digitised contracts come by other names. */
+  pageData?: { content?: Contract[]; total?: number }
+  contractDigitalFilter?: DigitalCapacity
+}
 
 const NO_FILTER: ContractListFilter = {
   dateStart: undefined,
@@ -37,24 +49,18 @@ const WAITING_LISTS: number[] = [
 ]
 
 /** Every list of the contract editions, by list type, with its search, its filter and its numbers by status. */
-export class ListContractStore extends RowActions {
+export class ListContractStore extends PagedList<Contract, ContractPage> {
   listType: number = ListContractType.PENDING_CONTRACT
-  /** The text that the rows were searched for. */
-  value = ''
   filter = NO_FILTER
-  /** Screens outside the list give it back when they reload. */
-  status?: number | null
-  totalContract = 0
   InforCapacityContract: DigitalCapacity = {}
   contractStatusesCount: ContractStatusCount[] = []
-  totalCapacity = 0
-  isLoadingSkeleton = false
   /** The list was named, but never loaded. */
   isOutdated = false
   isShowFilter = false
-
+  isShowModalTemplate = false
+  /** The contract opened last from the list that waits for the user's signature. */
+  fileId: Id = 0
   readonly counts = new Latest()
-  readonly capacities = new Latest()
 
   /** The statuses that the list can be narrowed to. */
   get listStatus() {
@@ -115,42 +121,14 @@ export class ListContractStore extends RowActions {
   }
 
   /** The list screen opens. */
-  async comp({ dateStart, dateEnd }: Dates = {}) {
-    this.contractStatusesCount = []
+  comp({ dateStart, dateEnd }: Dates = {}) {
     this.filter = { ...NO_FILTER, dateStart, dateEnd, status: this.listStatus[1]?.status ?? 0 }
-    this.closeActions()
-    this.set({
-      isExpriedTimeDigitalContract: false,
-      isShowModalLostInternet: false,
-      modalListCustomer: false,
-      listCustomerProcess: [],
-    })
     this.isShowFilter = false
-    this.emptyList()
-    void this.readCapacity()
-    void this.fetchContractCount(this.listType)
-    await this.fetchContractList(0, true, true)
-  }
-
-  private async readCapacity() {
-    const wanted = this.capacities.begin()
-    const capacity = await this.getTotalCapacity()
-    if (!wanted()) return
-    runInAction(() => {
-      this.totalCapacity = capacity
-    })
-  }
-
-  private emptyList() {
-    this.startAgain()
-    this.dataSearch = []
-    this.dataLoadMore = {}
-    this.InforCapacityContract = {}
-    this.contractDto = {}
+    return this.reload()
   }
 
   /** Shows another list. `isForced` takes the dates as they are, absent ones too. */
-  async onChangedContractType(listType: number, dates: Dates = {}, isForced = false) {
+  onChangedContractType(listType: number, dates: Dates = {}, isForced = false) {
     this.listType = listType
     const { dateStart, dateEnd } = this.filter
     const range = isForced ? dates : { dateStart: dates.dateStart ?? dateStart, dateEnd: dates.dateEnd ?? dateEnd }
@@ -162,149 +140,115 @@ export class ListContractStore extends RowActions {
       status: (second ?? first)?.status ?? 0,
     }
     this.contractStatusesCount = []
-    this.startAgain()
-    this.dataSearch = []
-    await this.fetchContractList(0, true, true)
+    return this.reload()
   }
 
-  async setFilterThenRefreshContractList(changes: Partial<ContractListFilter>) {
+  setFilterThenRefreshContractList(changes: Partial<ContractListFilter>) {
     this.filter = { ...this.filter, ...changes }
-    this.startAgain()
-    this.dataSearch = []
-    await this.reload()
+    return this.reload()
   }
 
-  /** An action elsewhere has changed a contract. */
-  async compRefreshWaitSign() {
-    this.emptyList()
-    await this.reload()
-  }
-
-  private async reload() {
-    const list = this.fetchContractList(0, true, true)
-    void this.fetchContractCount(this.listType)
-    await list
+  /**
+   * An action has changed a contract of the list `listType`. If the user has gone on to another list by now, that one
+   * stays as it is.
+   */
+  async compRefreshWaitSign(listType = this.listType) {
+    if (listType === this.listType) await this.reload()
   }
 
   /** Searches once the user has stopped typing. */
-  searchContract(
-    page: number,
-    text?: string | null,
-    status?: number | null,
-    delay = 0,
-    listType?: number,
-    showLoading = false,
-    showSkeleton = false,
-  ) {
-    this.startAgain()
-    this.page = page
-    if (status !== undefined) this.filter = { ...this.filter, status }
-    if (listType !== undefined) this.setListType(listType)
-    this.afterPause(delay, () => {
-      this.value = text ?? ''
-      // They would pass for results, should the search fail.
-      this.dataSearch = []
-      void this.fetchContractCount(this.listType)
-      void this.fetchContractList(0, true, showLoading, showSkeleton).then(() => this.setIsShowFilter(false))
-    })
+  async searchContract(text: string, delay = 0) {
+    if (await this.search(text, delay)) this.setIsShowFilter(false)
   }
 
-  /** The end of the rows is reached. */
-  async handleLoadMore(status?: number | null) {
-    if (status !== undefined && status !== this.filter.status) this.filter = { ...this.filter, status }
-    await this.loadFurtherPage(!WAITING_LISTS.includes(this.listType))
-  }
-
-  /** The list is pulled down. */
-  async onRefresh() {
-    this.isReload = true
-    this.startAgain()
-    void this.fetchContractCount(this.listType)
-    await this.fetchContractList(0)
-  }
-
-  /** The user has read why an action failed. */
-  async onRefreshError() {
-    this.closeActions()
-    this.value = ''
-    this.filter = { ...this.filter, status: 0 }
-    this.startAgain()
-    void this.fetchContractCount(this.listType)
-    await this.fetchContractList(0, true, true)
-  }
-
-  async fetchContractList(page: number, isReplacing = true, showLoading = false, showSkeleton = false) {
+  protected load(purpose: PageLoad) {
     this.isOutdated = false
-    if (this.hasLimitContractPermission && !this.value.trim()) return this.showNothing()
-    if (showLoading) this.isLoadingSign = true
-    this.isLoadingSkeleton = showSkeleton
-    this.loadingLoadMore = !isReplacing
-    await this.loadPage(page, !isReplacing)
+    if (purpose !== 'further') void this.readCounts()
+    return super.load(purpose)
   }
 
-  private showNothing() {
-    this.takePage({ rows: [], total: 0 }, false)
-    this.endLoad()
+  protected get pageCount() {
+    const count = super.pageCount
+    return count > 1 && !WAITING_LISTS.includes(this.listType) ? count + 1 : count
   }
 
-  protected async requestPage(page: number): Promise<ContractPage | undefined> {
-    const isDigital = this.isDigitalContract
-    const { contractUrl, requestBody } = this.buildContractRequest(this.listType)
-    if (!contractUrl) throw new Error(`No list of type ${this.listType}`)
-    const body = { ...requestBody, page, pageSize: PAGE_SIZE }
-    if (isDigital) {
-      const reply = await ApiRequest<DigitalAnswer | null>(contractUrl, 'POST', body)
-      if (!reply.success) return undefined
-      const { pageData, contractDigitalFilter: capacity = {} } = reply.data ?? {}
-      return { rows: pageData?.content ?? [], total: pageData?.total ?? 0, capacity }
+  protected async requestPage(page: number): Promise<ContractPage> {
+    if (this.hasLimitContractPermission && !this.value.trim()) return { rows: [], total: 0 }
+    const { contractUrl, requestBody } = this.buildContractRequest()
+    if (!contractUrl) throw new RangeError(`No list of type ${this.listType}`)
+    const request = ApiRequest<Answer | null>(contractUrl, 'POST', { ...requestBody, page, pageSize: PAGE_SIZE })
+    if ((await request).code === ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT) {
+      throw new Error(i18n.t('listContract.expriedTime'))
     }
-    const reply = await ApiRequest<{ totalRow: number; dataRow?: Contract[] }>(contractUrl, 'POST', body)
-    return reply.success ? { rows: reply.data.dataRow ?? [], total: reply.data.totalRow } : undefined
+    const { dataRow, totalRow, pageData, contractDigitalFilter } = (await answered(request)) ?? {}
+    return {
+      rows: dataRow ?? pageData?.content ?? [],
+      total: totalRow ?? pageData?.total ?? 0,
+      capacity: contractDigitalFilter,
+    }
   }
 
   protected takePage(found: ContractPage, isFurther: boolean) {
     super.takePage(found, isFurther)
-    this.totalContract = found.total
     this.InforCapacityContract = found.capacity ?? {}
   }
 
-  protected endLoad() {
-    super.endLoad()
-    this.isLoadingSkeleton = false
-  }
-
   /** The numbers on the status chips. */
-  async fetchContractCount(listType: number) {
+  private async readCounts() {
     const wanted = this.counts.begin()
-    const { countUrl, requestBody } = this.buildContractRequest(listType)
+    const { countUrl, requestBody } = this.buildContractRequest()
     if (!countUrl) {
       this.contractStatusesCount = []
       return
     }
     try {
-      const reply = await ApiRequest<ContractStatusCount[]>(countUrl, 'POST', requestBody)
-      if (!wanted()) return
-      runInAction(() => {
-        this.contractStatusesCount = (reply.success && reply.data) || []
-      })
+      const reply = await ApiRequest<ContractStatusCount[] | null>(countUrl, 'POST', requestBody)
+      if (wanted()) runInAction(() => (this.contractStatusesCount = (reply.success && reply.data) || []))
     } catch (error) {
       logError(error, 'Contract count')
     }
   }
 
-  buildContractRequest(listType: number) {
-    return contractRequest(listType, this.value, this.filter, this.hasLimitContractPermission)
+  private buildContractRequest() {
+    return contractRequest(this.edition.apis, this.listType, this.value, this.filter, this.hasLimitContractPermission)
   }
 
-  /** The enterprise's storage for digitised contracts. */
-  async getTotalCapacity() {
+  /**
+   * One action at a time, under the busy overlay. It gets what reloads the list that it began in; if the user has gone
+   * on to another list by then, that one stays as it is.
+   */
+  async act(work: (reload: () => void) => Promise<unknown>) {
+    if (globalLoading.isShown) return
+    const { listType } = this
     try {
-      const reply = await ApiRequest<{ storageDigitalContract?: number } | null>(AuthApis.getTotalCapacity)
-      return (reply.success && reply.data?.storageDigitalContract) || 0
+      await busy(() => work(() => void this.compRefreshWaitSign(listType)))
     } catch (error) {
-      logError(error, 'Storage capacity')
-      return 0
+      await tellFailure(error, 'Contract action')
     }
+  }
+
+  handleCecaRetry(contractId: Id) {
+    return this.act(async (reload) => {
+      if (await retryCertification(contractId, (refusal) => tellRefusal(refusal, reload), reload)) reload()
+    })
+  }
+
+  activeDigitalContractById(contractId: Id) {
+    return activateDigitalContract(this, contractId)
+  }
+
+  /** The contract's files as one zip, in the phone's downloads. */
+  downloadFileContract(contract: Contract) {
+    return downloadDigitalContract(this, contract)
+  }
+
+  /** Opens the templates for a new contract, if the enterprise may still create one. */
+  getEnterpriseResource() {
+    return checkPackages(this)
+  }
+
+  setShowModalTemplate(isShown: boolean) {
+    this.isShowModalTemplate = isShown
   }
 
   /** Hands the tapped row to the screens that show it. */
@@ -327,47 +271,28 @@ export class ListContractStore extends RowActions {
    */
   setListType(listType: number) {
     if (listType === this.listType) return
-    this.endLoad()
     this.listType = listType
-    this.dataSearch = []
+    this.clear()
+    this.contractStatusesCount = []
     this.isOutdated = true
   }
 
   setSearchValue(text: string) {
     this.value = text
-    return text
   }
 
   /** Forgets the search, one that is still being typed too. */
   setClearInputSearch() {
-    this.pauses.cancel()
+    this.searches.cancel()
     this.value = ''
-    this.page = 0
-  }
-
-  setPage(page: number) {
-    this.page = page
-  }
-
-  setStatus(status?: number | null) {
-    this.status = status
   }
 
   setFilterContract(filter: ContractListFilter) {
     this.filter = filter
-    return filter
   }
 
   resetFilter() {
     this.filter = NO_FILTER
-  }
-
-  setDateStart(dateStart: unknown) {
-    this.filter = { ...this.filter, dateStart }
-  }
-
-  setDateEnd(dateEnd: unknown) {
-    this.filter = { ...this.filter, dateEnd }
   }
 
   setIsShowFilter(isShown: boolean) {

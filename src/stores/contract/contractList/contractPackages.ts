@@ -3,7 +3,8 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import type { RowActions } from '@/stores/contract/contractList/RowActions'
+import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
+import { tellRefusal } from '@/stores/contract/contractList/refusals'
 
 /** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
 type Packages = Partial<
@@ -26,12 +27,12 @@ export const packageProblem = (packages: Packages) => {
   return [isBuy10MB, isBuy1MB, isExpire10MB, isExpire1MB].every((it) => it === false) ? USED_UP : undefined
 }
 
-export const checkPackages = async (list: RowActions) => {
+export const checkPackages = async (list: ListContractStore) => {
   const { listType } = list
   try {
     const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
     if (list.listType !== listType) return
-    if (!reply.success) return list.alertError(reply)
+    if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
     const problem = packageProblem(reply.data)
     if (problem) ModalController.showModal(i18n.t(problem))
     else list.setShowModalTemplate(true)

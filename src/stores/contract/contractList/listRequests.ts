@@ -1,4 +1,4 @@
-import { AuthApis } from '@/core/api/endpoints'
+import type { AuthApis, SharedApis } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import type { ContractListFilter } from '@/stores/contract/contractList/types'
@@ -14,7 +14,7 @@ type Search = {
   to: string | null
 }
 
-type Source = { url: string; countUrl?: string; fields?: (search: Search) => object }
+type Source = { url?: string; countUrl?: string; fields?: (search: Search) => object }
 
 const newestFirst = () => ({ sorts: { receivedTime: 'DESC' } })
 
@@ -29,52 +29,55 @@ const created = ({ text, filter, from, to }: Search) => ({
   formType: filter.documentForm,
 })
 
-const SOURCES: Record<number, Source | undefined> = {
+/** Some lists are on the contract editions' host only. */
+type ListApis = SharedApis & Partial<typeof AuthApis>
+
+const sources = (apis: ListApis): Record<number, Source | undefined> => ({
   [ListContractType.PENDING_CONTRACT]: {
-    url: AuthApis.getListContract,
-    countUrl: AuthApis.totalWaitSignCount,
+    url: apis.getListContract,
+    countUrl: apis.totalWaitSignCount,
     fields: newestFirst,
   },
   [ListContractType.APPROVAL_WAITING_CONTRACT]: {
-    url: AuthApis.getListContractWaitApprove,
-    countUrl: AuthApis.getListContractWaitApproveCount,
+    url: apis.getListContractWaitApprove,
+    countUrl: apis.getListContractWaitApproveCount,
     fields: newestFirst,
   },
   [ListContractType.KY_NHAY_CONTRACT]: {
-    url: AuthApis.totalKyNhay,
-    countUrl: AuthApis.totalKyNhayCount,
+    url: apis.totalKyNhay,
+    countUrl: apis.totalKyNhayCount,
     fields: newestFirst,
   },
   [ListContractType.NEED_CONFIRMATIOM_CONTRACT]: {
-    url: AuthApis.getListContractWaitVerify,
-    countUrl: AuthApis.getListContractWaitVerifyCount,
+    url: apis.getListContractWaitVerify,
+    countUrl: apis.getListContractWaitVerifyCount,
     fields: newestFirst,
   },
   [ListContractType.MY_CREATED_CONTRACT]: {
-    url: AuthApis.searchContractCreate,
-    countUrl: AuthApis.totalContractCreateCount,
+    url: apis.searchContractCreate,
+    countUrl: apis.totalContractCreateCount,
     fields: (search) => ({ ...created(search), negotiate: search.filter.negotiate }),
   },
-  [ListContractType.CREATED_BY_BUSINESS_CONTRACT]: { url: AuthApis.searchContractCompanyCreate, fields: created },
-  [ListContractType.RECEIVED_FROM_PARTNER_CONTRACT]: { url: AuthApis.totalCustomer },
-  [ListContractType.MY_RECEIVED_CONTRACT]: { url: AuthApis.totalReceived },
+  [ListContractType.CREATED_BY_BUSINESS_CONTRACT]: { url: apis.searchContractCompanyCreate, fields: created },
+  [ListContractType.RECEIVED_FROM_PARTNER_CONTRACT]: { url: apis.totalCustomer },
+  [ListContractType.MY_RECEIVED_CONTRACT]: { url: apis.totalReceived },
   [ListContractType.NEGOTIATE_CONTRACT]: {
-    url: AuthApis.getNegotiateContract,
-    countUrl: AuthApis.getNegotiateContractCount,
+    url: apis.getNegotiateContract,
+    countUrl: apis.getNegotiateContractCount,
   },
   [ListContractType.SHARED_FROM_PARTNER]: {
-    url: AuthApis.getContractShared,
+    url: apis.getContractShared,
     fields: ({ text, isSearching }) => (isSearching ? { nameOrCode: null, searchContractShare: text } : {}),
   },
-  [ListContractType.DIGITAL_CONTRACT]: { url: AuthApis.getListContractDigital },
-  [ListContractType.MY_DIGITAL_CONTRACT]: { url: AuthApis.getListMyContractDigital },
-}
+  [ListContractType.DIGITAL_CONTRACT]: { url: apis.getListContractDigital },
+  [ListContractType.MY_DIGITAL_CONTRACT]: { url: apis.getListMyContractDigital },
+})
 
 /** The enterprise's contracts, for a user who may find them but not leaf through them. */
-const LIMITED: Source = {
-  url: AuthApis.filterLimit,
+const limited = (apis: ListApis): Source => ({
+  url: apis.filterLimit,
   fields: ({ text }) => ({ nameOrCode: null, searchKey: text }),
-}
+})
 
 export const isDigitalList = (listType: number) =>
   listType === ListContractType.DIGITAL_CONTRACT || listType === ListContractType.MY_DIGITAL_CONTRACT
@@ -99,6 +102,7 @@ const withoutNulls = (fields: object) => Object.fromEntries(Object.entries(field
 const day = (date: unknown) => (date ? formatDateYYYYMMDD(date) : null)
 
 export const contractRequest = (
+  apis: ListApis,
   listType: number,
   text: string,
   filter: ContractListFilter,
@@ -111,7 +115,8 @@ export const contractRequest = (
     from: day(filter.dateStart),
     to: day(filter.dateEnd),
   }
-  const source = isLimited && listType === ListContractType.CREATED_BY_BUSINESS_CONTRACT ? LIMITED : SOURCES[listType]
+  const source =
+    isLimited && listType === ListContractType.CREATED_BY_BUSINESS_CONTRACT ? limited(apis) : sources(apis)[listType]
   const fields = isDigitalList(listType) ? digitalFields(search) : commonFields(search)
   return {
     contractUrl: source?.url ?? null,
