@@ -138,6 +138,18 @@ test('a contract is forwarded to a person and a department of the same number', 
   })
 })
 
+test('thousands of colleagues are drawn as they are scrolled to', async ({ page, service }) => {
+  const colleagues = Array.from({ length: 3000 }, (_, id) => ({ type: 'USER', id, fullName: `Nhân viên ${id}` }))
+  await service.next({ path: 'user-department', times: 9, data: colleagues })
+  await openMine(page, FINISHED)
+  await choose(page, 'shortenFunc.contractForwardingDocument')
+  await page.getByTestId('multi-select').click()
+  const option = page.getByTestId('multi-select-option')
+  await expect(option).toHaveCount(20)
+  await option.last().scrollIntoViewIfNeeded()
+  await expect(option.filter({ hasText: 'Nhân viên 20' })).toBeAttached()
+})
+
 test('a partner who is found and added is shared with, and a saved share keeps its number', async ({
   page,
   service,

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { useDialogError } from '@/components/dialogs/useDialogError'
+import { LongList } from '@/components/layout/LongList'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { Icons } from '@/core/pictures'
@@ -65,8 +66,8 @@ type ListProps<P> = { people: P[]; chosen?: P; onChoose: (person: P) => void }
 
 /** The people found, each with what tells them apart. */
 export const PeopleList = <P extends Person>({ people, chosen, onChoose }: ListProps<P>) => (
-  <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
-    {people.map((person) => (
+  <LongList items={people} style={styles.list}>
+    {(person) => (
       <TouchableOpacity
         key={person.id}
         style={styles.row}
@@ -83,8 +84,8 @@ export const PeopleList = <P extends Person>({ people, chosen, onChoose }: ListP
         </View>
         {person.id === chosen?.id && <Image source={Icons.TICK_GREEN} style={styles.icon} />}
       </TouchableOpacity>
-    ))}
-  </ScrollView>
+    )}
+  </LongList>
 )
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react'
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { LongList } from '@/components/layout/LongList'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
@@ -31,7 +32,7 @@ type Props<T> = {
 export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isOpen, onToggle, ...rest }: Props<T>) => {
   const [text, setText] = useState('')
   const wanted = removeVietnameseAccents(text.trim())
-  const shown = options.filter((option) => removeVietnameseAccents(labelOf(option)).includes(wanted))
+  const matches = (option: T) => removeVietnameseAccents(labelOf(option)).includes(wanted)
   const chosenKeys = chosen.map(keyOf)
 
   const toggle = (option: T) => {
@@ -78,8 +79,13 @@ export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isO
             }
             testID="multi-select-search"
           />
-          <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
-            {shown.map((option) => {
+          <LongList
+            key={text}
+            items={options.filter(matches)}
+            empty={<Text tx="listContract.noRecordsFound" style={styles.nothing} />}
+            style={styles.list}
+          >
+            {(option) => {
               const isChosen = chosenKeys.includes(keyOf(option))
               return (
                 <TouchableOpacity
@@ -94,9 +100,8 @@ export const MultiSelect = <T,>({ options, chosen, onChange, keyOf, labelOf, isO
                   {isChosen && <Image source={Icons.TICK_GREEN} style={styles.icon} />}
                 </TouchableOpacity>
               )
-            })}
-            {!shown.length && <Text tx="listContract.noRecordsFound" style={styles.nothing} />}
-          </ScrollView>
+            }}
+          </LongList>
         </View>
       )}
     </View>

@@ -10,6 +10,7 @@ import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
+import { LongList } from '@/components/layout/LongList'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
 import { AppColors } from '@/core/constants'
@@ -123,8 +124,8 @@ export const ExternalSharing = observer(() => {
           testID="partner-search"
         />
         {isTyping && !!search.partners.length && (
-          <ScrollView style={styles.results} keyboardShouldPersistTaps="handled">
-            {search.partners.map((partner) => (
+          <LongList items={search.partners} style={styles.results}>
+            {(partner) => (
               <TouchableOpacity
                 key={partner.key}
                 style={styles.result}
@@ -134,8 +135,8 @@ export const ExternalSharing = observer(() => {
               >
                 <Text text={partnerLabel(partner)} style={texts.message} />
               </TouchableOpacity>
-            ))}
-          </ScrollView>
+            )}
+          </LongList>
         )}
       </View>
       <ScrollView style={styles.shares} keyboardShouldPersistTaps="handled">

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
 import { RequiredMark } from '@/components/basics/RequiredMark'
@@ -8,6 +8,7 @@ import { TextInput } from '@/components/basics/TextInput'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { useSubmission } from '@/components/dialogs/useSubmission'
+import { LongList } from '@/components/layout/LongList'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
@@ -122,14 +123,17 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
 type SuggestionsProps = { templates: Template[]; onChoose: (template: Template) => void }
 
 const Suggestions = ({ templates, onChoose }: SuggestionsProps) => (
-  <ScrollView style={styles.list} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
-    {!templates.length && <Text tx="templateContract.notFoundText" style={[styles.option, styles.notFound]} />}
-    {templates.map((template) => (
+  <LongList
+    items={templates}
+    empty={<Text tx="templateContract.notFoundText" style={[styles.option, styles.notFound]} />}
+    style={styles.list}
+  >
+    {(template) => (
       <TouchableOpacity key={template.id} onPress={() => onChoose(template)} accessibilityRole="menuitem">
         <Text text={template.title} numberOfLines={1} style={styles.option} />
       </TouchableOpacity>
-    ))}
-  </ScrollView>
+    )}
+  </LongList>
 )
 
 const styles = StyleSheet.create({
