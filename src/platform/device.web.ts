@@ -19,6 +19,6 @@ export const device: Device = {
   buildId: 'WEB.240101.001',
   apiLevel: 34,
   appVersion: version,
-  bundleId: 'com.orbanix.parvela',
+  bundleId: process.env.EXPO_PUBLIC_APP_ID || 'com.orbanix.parvela',
   isTablet: false,
 }
