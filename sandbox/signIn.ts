@@ -96,7 +96,16 @@ const setPassword = (account: Account, password: string) => {
 
 const COMMON_PASSWORDS = ['123456', 'abcdef', 'qwerty', 'password', 'Password', 'matkhau', 'Matkhau', 'iloveyou']
 
-export const signIn: Feature = ({ both, contract, internal }) => {
+export const signIn: Feature = ({ both, contract, internal, pages }) => {
+  // The identity service: it knows every Google account.
+  pages.post('/identity', async (c) => {
+    const { postBody } = await c.req.json()
+    const [, email] = new URLSearchParams(postBody).get('id_token')?.match(/^google:(.+)/) ?? []
+    return email
+      ? c.json({ idToken: `identity:${email}` })
+      : c.json({ error: { message: 'INVALID_IDP_RESPONSE' } }, 400)
+  })
+
   contract.open.post('/auth/request-ticket', ({ body, world }) => {
     const account = findByName(world, body.username)
     world.triedNames.set(body.deviceId, body.username)
@@ -128,7 +137,7 @@ export const signIn: Feature = ({ both, contract, internal }) => {
   })
 
   contract.open.post('/auth/login-with-social', ({ body, world }) => {
-    const account = world.accounts.find((it) => body.idToken?.includes(it.email))
+    const account = world.accounts.find((it) => body.idToken === `identity:${it.email}`)
     return account ? ticket(world, account) : refuse('0x00109', 'Tài khoản này chưa được liên kết.')
   })
 

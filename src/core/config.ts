@@ -79,6 +79,9 @@ export const USER_GUIDE_URL = process.env.EXPO_PUBLIC_USER_GUIDE || `${localServ
 /** The app's web client at Google, for when the service names none. */
 export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
 
+/** Where a Google account's token is exchanged for one that the contract service trusts. */
+export const IDENTITY_SERVICE = process.env.EXPO_PUBLIC_IDENTITY_SERVICE || `${localService(0)}/identity`
+
 /** Where people who need help reach the company; the texts of the contact screen show the same. */
 export const SUPPORT = {
   HOTLINE: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE || '18001234',

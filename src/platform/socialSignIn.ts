@@ -9,7 +9,7 @@ export const signOutOfGoogle: SocialSignIn['signOutOfGoogle'] = async () => {
 
 export const signInWithGoogle: SocialSignIn['signInWithGoogle'] = async (clientId) => {
   try {
-    GoogleSignin.configure({ webClientId: clientId })
+    GoogleSignin.configure({ webClientId: clientId, offlineAccess: true })
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
     if (GoogleSignin.hasPreviousSignIn()) await signOutOfGoogle()
     const { data } = await GoogleSignin.signIn()
@@ -19,5 +19,3 @@ export const signInWithGoogle: SocialSignIn['signInWithGoogle'] = async (clientI
     return null
   }
 }
-
-export const signInWithApple: SocialSignIn['signInWithApple'] = async () => null

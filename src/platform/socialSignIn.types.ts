@@ -1,3 +1,4 @@
+/** `idToken` is Google's own, which the service takes when an account is linked. */
 export type SocialAccount = { idToken: string; email: string }
 
 export type SocialSignIn = {
@@ -5,6 +6,4 @@ export type SocialSignIn = {
   signInWithGoogle: (clientId: string) => Promise<SocialAccount | null>
   /** Takes back what the last sign-in granted. */
   signOutOfGoogle: () => Promise<void>
-  /** Always nothing: Android has no sign-in with Apple. */
-  signInWithApple: () => Promise<SocialAccount | null>
 }

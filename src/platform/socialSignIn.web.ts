@@ -7,11 +7,9 @@ const ACCOUNTS = ['contract@minhan.example', 'editions@minhan.example', 'strange
 export const signInWithGoogle: SocialSignIn['signInWithGoogle'] = () =>
   new Promise((resolve) =>
     showAlert('Google', '', [
-      ...ACCOUNTS.map((email) => ({ text: email, onPress: () => resolve({ idToken: `local:${email}`, email }) })),
+      ...ACCOUNTS.map((email) => ({ text: email, onPress: () => resolve({ idToken: `google:${email}`, email }) })),
       { text: 'Cancel', style: 'cancel' as const, onPress: () => resolve(null) },
     ]),
   )
 
 export const signOutOfGoogle: SocialSignIn['signOutOfGoogle'] = async () => undefined
-
-export const signInWithApple: SocialSignIn['signInWithApple'] = async () => null
