@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process'
+import { type ChildProcess, spawn } from 'node:child_process'
 import { test as base, expect, type Locator, type Page } from '@playwright/test'
 
 export { expect }
@@ -47,8 +47,8 @@ export class Service {
   }
 }
 
-const started = async (address: string) => {
-  for (let tries = 0; tries < 200; tries++) {
+const started = async (address: string, process_: ChildProcess) => {
+  while (process_.exitCode === null) {
     if (
       await fetch(`${address}/_sandbox/calls`).then(
         (reply) => reply.ok,
@@ -58,7 +58,7 @@ const started = async (address: string) => {
       return
     await new Promise((wait) => setTimeout(wait, 100))
   }
-  throw new Error(`The sandbox service did not start on ${address}`)
+  throw new Error(`The sandbox service could not start on ${address}`)
 }
 
 export const test = base.extend<{ service: Service }, { ownService: Service }>({
@@ -70,7 +70,7 @@ export const test = base.extend<{ service: Service }, { ownService: Service }>({
         stdio: 'ignore',
       })
       const service = new Service(`http://127.0.0.1:${port}`)
-      await started(service.address)
+      await started(service.address, process_)
       await use(service)
       process_.kill()
     },
