@@ -16,17 +16,24 @@ const remove = async (path: string) => {
   if (await fs.exists(path)) await fs.unlink(path)
 }
 
+/** Where a file goes among the downloads: the first free of its names, or none when it is there already. */
+const freePlace = async (path: string, name: string) => {
+  const content = await fs.hash(path, 'sha256')
+  const dot = name.includes('.') ? name.lastIndexOf('.') : name.length
+  for (let copy = 0; ; copy++) {
+    const place = `${fs.dirs.LegacyDownloadDir}/${name.slice(0, dot)}${copy ? ` (${copy})` : ''}${name.slice(dot)}`
+    if (!(await fs.exists(place))) return place
+    // Another app's file can't be read: it counts as a different one.
+    if ((await fs.hash(place, 'sha256').catch(() => '')) === content) return undefined
+  }
+}
+
 /** Before version 10 the downloads were a plain folder, open only to apps that the user let in. */
-const saveToFolder = async (path: string, name: string, type: string) => {
+const isPlainFolder = Number(Platform.Version) < 29
+
+const enterFolder = async () => {
   if ((await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) !== 'granted')
     throw new Error('The downloads folder is closed to this app')
-  const dot = name.includes('.') ? name.lastIndexOf('.') : name.length
-  const pathOf = (copy: number) =>
-    `${fs.dirs.LegacyDownloadDir}/${name.slice(0, dot)}${copy ? ` (${copy})` : ''}${name.slice(dot)}`
-  let copy = 0
-  while (await fs.exists(pathOf(copy))) copy++
-  await fs.cp(path, pathOf(copy))
-  await fs.scanFile([{ path: pathOf(copy), mime: type }])
 }
 
 const lowerCaseNames = (headers: Record<string, string>) =>
@@ -127,8 +134,15 @@ export const files: Files = {
     transfer({ method: 'POST', url, headers, body: await makeForm(fields, attached), onSent: onProgress, signal }),
 
   async saveToDownloads(path, name, type) {
-    if (Number(Platform.Version) < 29) return saveToFolder(path, name, type)
-    await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType: type }, 'Download', path)
+    if (isPlainFolder) await enterFolder()
+    const place = await freePlace(path, name)
+    if (!place) return
+    if (isPlainFolder) {
+      await fs.cp(path, place)
+      await fs.scanFile([{ path: place, mime: type }])
+    } else {
+      await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType: type }, 'Download', path)
+    }
   },
 
   viewUri: async (path) => asUri(path),

@@ -57,7 +57,7 @@ export type Files = {
   download: (download: Download) => Promise<TransferReply & { path: string }>
   /** A multipart form by POST. Answers and failures as with `download`. */
   upload: (upload: Upload) => Promise<TransferReply & { body: string }>
-  /** Copies a file into the folder where people look for their downloads. */
+  /** Copies a file into the folder where people look for their downloads. A phone keeps one copy of it there. */
   saveToDownloads: (path: string, name: string, type: string) => Promise<void>
   /** An address that picture and PDF views can show. */
   viewUri: (path: string) => Promise<string>
