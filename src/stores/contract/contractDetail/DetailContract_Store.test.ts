@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { downloadFile } from '@/core/api/download'
+import { downloadFile, withTemporaryFile } from '@/core/api/download'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -85,6 +85,17 @@ it('drops the late answers of a contract that was left', async () => {
   await first
   expect([detail.contract.id, detail.mainContractAttachments[0].id, detail.isShowLoading]).toEqual([2, 'f2', false])
   expect(detail.isSignDocument).toBe(false)
+})
+
+it('shows a contract before the pictures of its signatures have come', async () => {
+  let arrive = (_: string) => {}
+  vi.mocked(withTemporaryFile).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+  const position = { id: 5, metadata: '{"pathImage":"a.png"}' }
+  answers['/detail/1'] = { ...contract(1), approveContractSigns: [position] }
+  await open(1)
+  expect(detail).toMatchObject({ isShowLoading: false, approveContractSigns: [position] })
+  arrive('iVBOR')
+  await vi.waitFor(() => expect(detail.approveContractSigns[0].signImagePath).toBe('iVBOR'))
 })
 
 it('leaves the contract that was refused, and not the next one', async () => {
@@ -220,6 +231,19 @@ it('shows who wrote a comment, and drops the comments of another contract', asyn
   detail.setSelectedContract({ id: 2 })
   await late
   expect(detail.comments).toHaveLength(1)
+})
+
+it('a comment just sent stays when an earlier refresh is answered late', async () => {
+  const comments = [{ id: 1 }]
+  let answerLate = (_: unknown) => {}
+  answers['get-comment/1'] = new Promise((resolve) => (answerLate = resolve))
+  detail.setSelectedContract({ id: 1 })
+  const refresh = detail.getComments()
+  answers['get-comment/1'] = [...comments, { id: 2 }]
+  await detail.sendComment('Xin chào', [])
+  answerLate(comments)
+  await refresh
+  expect(detail.comments).toHaveLength(2)
 })
 
 it('says when a message was not taken', async () => {

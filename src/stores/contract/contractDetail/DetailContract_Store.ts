@@ -137,6 +137,7 @@ export class DetailContract_Store extends ContractFiles {
   /** Attachments opened in the file view. */
   readonly views = new Latest()
   readonly digitisedFiles = new Latest()
+  readonly commentLoads = new Latest()
 
   get listEnterpriseSign() {
     return this.enterpriseSign

@@ -31,12 +31,15 @@ const withAuthors = (comment: SentComment): Comment => ({
   parent: comment.parent && { ...comment.parent, nameDisplay: authorOf(comment.parent) },
 })
 
+/** On a slow line refreshes overlap: once one has been answered, the answers to earlier ones are out of date. */
 export const loadComments = async (detail: Detail) => {
   const isOpen = detail.whileOpen()
+  const isUpToDate = detail.commentLoads.join()
   try {
     const reply = await ApiRequest<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), 'POST')
-    if (!reply.success || !isOpen() || reply.data.length === detail.comments.length) return
-    detail.set({ comments: reply.data.map(withAuthors) })
+    if (!reply.success || !isOpen() || !isUpToDate()) return
+    detail.commentLoads.cancel()
+    if (reply.data.length !== detail.comments.length) detail.set({ comments: reply.data.map(withAuthors) })
   } catch (error) {
     logError(error, 'Comments')
   }
@@ -50,9 +53,13 @@ export const sendMessage = (detail: Detail, content: string, picked: PickedFile[
       const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
       const form = await makeForm(texts, attached)
       const reply = await ApiRequest(AuthApis.sendComment, 'POST', form)
-      if (reply.success) await loadComments(detail)
-      else showToastError(reply.message || i18n.t('common.systemError'))
-      return reply.success
+      if (!reply.success) {
+        showToastError(reply.message || i18n.t('common.systemError'))
+        return false
+      }
+      detail.commentLoads.cancel()
+      await loadComments(detail)
+      return true
     } catch (error) {
       logError(error, 'Comment')
       showToastError(i18n.t('common.systemError'))

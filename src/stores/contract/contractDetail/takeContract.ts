@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/alert'
 import { datesOf, mergeApprovals, withReceivers } from '@/stores/contract/contractDetail/contractRecord'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { signatureImage } from '@/stores/contract/contractDetail/signatureImages'
-import type { ApprovalPosition, ContractDetail, DigitisedContract } from '@/stores/contract/contractDetail/types'
+import type { ContractDetail, DigitisedContract } from '@/stores/contract/contractDetail/types'
 import type { Contract } from '@/stores/contract/contractList/types'
 
 type Detail = DetailContract_Store
@@ -30,8 +30,13 @@ const tellWhenConfirmed = (detail: Detail, { userApproves }: Contract) => {
   ])
 }
 
-const withImages = (positions: ApprovalPosition[], { id }: Contract) =>
-  Promise.all(mergeApprovals(positions).map(async (it) => ({ ...it, signImagePath: await signatureImage(it, id) })))
+/** Only signing needs the pictures, so the contract doesn't wait for them. */
+const loadImages = async (detail: Detail, isWanted: () => boolean) => {
+  const { approveContractSigns: positions, contract } = detail
+  const images = await Promise.all(positions.map((it) => signatureImage(it, contract.id)))
+  if (!isWanted()) return
+  detail.set({ approveContractSigns: positions.map((it, i) => ({ ...it, signImagePath: images[i] })) })
+}
 
 const filesOf = ({ contractAttachments }: DigitisedContract) => ({
   mainContractAttachments: withNames(contractAttachments).filter((it) => it.AttachmentType === MAIN_FILE),
@@ -50,17 +55,14 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
   const { approveContractSigns, serviceType } = data
   const attachments = withNames(contract.newUploadContractAttachments)
   const lacksFiles = !attachments.length && detail.isDigitised
-  const [approvals, listFileAttach] = await Promise.all([
-    approveContractSigns?.length ? withImages(approveContractSigns, contract) : detail.approveContractSigns,
-    lacksFiles ? digitisedAttachments(detail) : attachments,
-  ])
+  const listFileAttach = lacksFiles ? await digitisedAttachments(detail) : attachments
   if (!isWanted()) return
   detail.set({
     contract,
     ...datesOf(contract),
     contractId: contract.id || detail.contractInfo.id,
     status: data.status,
-    approveContractSigns: approvals,
+    ...(approveContractSigns?.length && { approveContractSigns: mergeApprovals(approveContractSigns) }),
     contractSignEntityList: data.contractSignEntityList ?? [],
     contractTerminations: data.contractTerminations ?? [],
     contractTemplate: data.documentTypeEnterpriseDTO,
@@ -73,6 +75,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
     mainContractAttachments: withNames(contract.mainContractAttachments),
     listFileAttach,
   })
+  if (approveContractSigns?.length) void loadImages(detail, isWanted)
   tellWhenConfirmed(detail, contract)
 }
 

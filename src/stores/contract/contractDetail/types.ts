@@ -90,7 +90,7 @@ export type ApprovalPosition = {
   height?: number
   /** JSON text whose `pathImage` names the signature's picture. */
   metadata?: string | null
-  /** The picture in Base64, empty without one. */
+  /** The picture in Base64: empty without one, absent until it has come. */
   signImagePath?: string
 }
 
