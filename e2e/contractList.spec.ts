@@ -91,6 +91,7 @@ test('a list is narrowed by status, period and kind, and widened again', async (
   await page.getByRole('radio', { name: 'Tạo từ mẫu' }).click()
   await page.getByTestId('filter-apply').click()
   await expect(page.getByTestId('filter-method')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
   const [{ body }] = (await service.calls('contract-filter-mine'))
     .filter(({ path }) => !path.includes('count'))
     .slice(-1)

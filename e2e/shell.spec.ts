@@ -215,7 +215,7 @@ test('a lost connection is told once, above any dialog, and all goes on when it 
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await showList(page, TO_SIGN)
   await closeMessage(page)
-  await expect(text(page, 'listContract.noRecordsFound')).toBeVisible()
+  await expect(page.getByTestId('retry')).toContainText('Không có kết nối')
 
   await context.setOffline(false)
   await page.getByTestId('retry').click()
@@ -248,7 +248,7 @@ test('whatever the service answers, the app stays usable', async ({ page, servic
   for (const answer of [{ raw: '' }, { raw: 'not Base64!' }, { status: 502, raw: '<html>' }, { status: 500 }]) {
     await service.next({ path: 'wait-sign-approve/filter', ...answer })
     await showList(page, TO_APPROVE)
-    await expect(text(page, 'listContract.noRecordsFound')).toBeVisible()
+    await expect(page.getByTestId('retry')).toContainText(/lỗi/i)
     await expect(page.getByTestId('busy')).toHaveCount(0)
     await page.getByTestId('retry').click()
     await expect(rows(page).first()).toBeVisible()

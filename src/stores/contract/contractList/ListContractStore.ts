@@ -163,8 +163,9 @@ export class ListContractStore extends PagedList<Contract, ContractPage> {
 
   protected load(purpose: PageLoad) {
     this.isOutdated = false
+    const isLoaded = super.load(purpose)
     if (purpose !== 'further') void this.readCounts()
-    return super.load(purpose)
+    return isLoaded
   }
 
   protected get pageCount() {
