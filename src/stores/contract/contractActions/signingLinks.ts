@@ -10,7 +10,7 @@ import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contract/contractActions/types'
 
 /** Parties as the service gives them, none of them chosen yet. */
-export const unchosen = (customers: CustomerToSign[]): CustomerToSign[] =>
+const unchosen = (customers: CustomerToSign[]): CustomerToSign[] =>
   customers.map((customer) => ({
     ...customer,
     isChecked: false,
@@ -18,7 +18,7 @@ export const unchosen = (customers: CustomerToSign[]): CustomerToSign[] =>
   }))
 
 /** The chosen ones as the request names them. */
-export const linksToSend = (customers: CustomerToSign[]) =>
+const linksToSend = (customers: CustomerToSign[]) =>
   customers
     .filter((customer) => customer.isChecked)
     .map(({ id, userName, status, methodSign }) => {
