@@ -64,4 +64,17 @@ export default tseslint.config(
   // `use` is Playwright's word for handing a fixture to a test.
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   ...directions,
+  {
+    files: ['src/stores/shared/**', 'src/components/**'],
+    ignores: ['src/**/*.test.{ts,tsx}', 'src/stores/shared/pushMessages.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ImportSpecifier[imported.name=/^AuthApis/]',
+          message: 'This code serves both editions: take `apis` of the edition.',
+        },
+      ],
+    },
+  },
 )

@@ -5,6 +5,8 @@ import type { Store } from '@/core/store'
 
 /** What differs between the contract editions and the internal one, for the code that serves both. */
 export type Edition = {
+  /** Marks what the phone keeps for this edition: both hosts count their contracts from 1. */
+  name: string
   /** The endpoints that both hosts have. */
   apis: SharedApis
   /** The edition's own stores, under one name. Add a pair when shared code needs it. */
@@ -12,27 +14,38 @@ export type Edition = {
     home: Store['mainStore'] | Store['mainContractStoreInternal']
     stepOne: Store['stepOneStore'] | Store['stepOneStoreInternal']
     changePassword: Store['changePasswordStore']
+    list: Store['listContractStore']
+    detail: Store['detailContractStore']
+    viewFile: Store['viewFileStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
 }
 
 export const contractEdition: Edition = {
+  name: 'contract',
   apis: AuthApis,
   stores: (root) => ({
     home: root.mainStore,
     stepOne: root.stepOneStore,
     changePassword: root.changePasswordStore,
+    list: root.listContractStore,
+    detail: root.detailContractStore,
+    viewFile: root.viewFileStore,
   }),
   text: (key, values) => i18n.t(key, values),
 }
 
 export const internalEdition: Edition = {
+  name: 'internal',
   apis: AuthApisInternal,
   stores: (root) => ({
     home: root.mainContractStoreInternal,
     stepOne: root.stepOneStoreInternal,
     changePassword: root.changePasswordStoreInternal,
+    list: root.listContractStoreInternal,
+    detail: root.detailContractStoreInternal,
+    viewFile: root.viewFileStoreInternal,
   }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }

@@ -7,6 +7,7 @@ import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -39,7 +40,7 @@ type Props = PagesProps & {
 }
 
 const Pages = observer(({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
-  const { isViewPdfVertical } = useStore().detailContractStore
+  const { isViewPdfVertical } = useEdition().stores(useStore()).detail
   const [pageCount, setPageCount] = useState(0)
   const hasFreePlace = !device.isTablet && (!isViewPdfVertical || pageCount === 1)
   return (

@@ -6,6 +6,7 @@ import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, ContractStatus } from '@/core/constants'
+import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -16,7 +17,7 @@ import type { LinkedContract } from '@/stores/contract/contractList/types'
 
 /** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
 export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) => {
-  const { detailContractStore } = useStore()
+  const { detail } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const { status, isContractShare, isRevokeContractShare } = item
   const isIssued = status === ContractStatus.RETRY || status === ContractStatus.RELEASE
@@ -33,7 +34,7 @@ export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) 
       <TouchableOpacity
         style={styles.texts}
         disabled={isRevokeContractShare}
-        onPress={() => void detailContractStore.getDetailContractLinked(item, navigation, !isIssued)}
+        onPress={() => void detail.getDetailContractLinked(item, navigation, !isIssued)}
         accessibilityRole="button"
       >
         <Text text={joined(item.code, item.name)} style={[styles.name, isRevokeContractShare && styles.revoked]} />

@@ -2,18 +2,19 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
+import { useEdition } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
 /** A document that ends the contract, or the contract that this document ends. A tap opens its files. */
 export const TerminationItem = ({ item }: { item: LinkedContract }) => {
-  const { detailContractStore } = useStore()
+  const { detail } = useEdition().stores(useStore())
   const navigation = useNavigation()
   return (
     <TouchableOpacity
       style={styles.row}
-      onPress={() => void detailContractStore.getDetailContractLinked(item, navigation, true)}
+      onPress={() => void detail.getDetailContractLinked(item, navigation, true)}
       accessibilityRole="link"
       testID="termination"
     >

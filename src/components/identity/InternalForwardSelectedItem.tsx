@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text'
 import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
 import { ContractStatus } from '@/core/constants'
+import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -24,7 +25,7 @@ const detailsOf = (item: ContractShare) => {
 
 /** A colleague or department that a contract goes to within the enterprise, and whether it has arrived. */
 export const InternalForwardSelectedItem = observer(({ item }: { item: ContractShare }) => {
-  const { contract } = useStore().detailContractStore
+  const { contract } = useEdition().stores(useStore()).detail
   const isUser = item.type === 'USER'
   const result = contract.status === ContractStatus.FINISHED && RESULTS[item.status ?? '']
   const lines = [...detailsOf(item), item.userPosition, result && `${translate('common.result')}: ${translate(result)}`]

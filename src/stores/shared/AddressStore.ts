@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, type Id } from '@/core/api/endpoints'
-import type { Store } from '@/core/store'
+import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { type AddressItem, type AddressLists, readAddressCache, writeAddressCache } from '@/stores/shared/addressCache'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
 type ItemsById = Record<Id, AddressItem[]>
 
@@ -43,12 +43,10 @@ class Catalogue {
  * The country's provinces, districts and wards, in the old scheme and the new one side by side: callers filter by
  * `isNew`. Read at most once a run, from the device's copy or else from the service.
  */
-export class AddressStore {
+export class AddressStore extends EditionStore {
   private catalogue = new Catalogue({ provinces: [], districts: [], wards: [] })
   isLoading = false
   preloadPromise: Promise<boolean> | null = null
-
-  constructor(readonly store: Store) {}
 
   get provinces() {
     return this.catalogue.provinces
@@ -141,7 +139,8 @@ export class AddressStore {
   private async loadFromService() {
     this.isLoading = true
     try {
-      const urls = [AuthApis.getProvince, AuthApis.allDistrictsRedis, AuthApis.allWardsRedis]
+      const { getProvince, allDistrictsRedis, allWardsRedis } = this.edition.apis
+      const urls = [getProvince, allDistrictsRedis, allWardsRedis]
       const replies = await Promise.all(urls.map((url) => ApiRequest<AddressItem[]>(url)))
       const [provinces, districts, wards] = replies.map(({ success, data }) =>
         success && Array.isArray(data) ? data : [],

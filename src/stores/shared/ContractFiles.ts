@@ -60,6 +60,11 @@ export abstract class ContractFiles extends EditionStore {
   /** The status that a file belongs to when a caller names none. */
   abstract getCurrentContractStatus(): number | null
 
+  /** A contract's or a file's id as the names of kept files have it. */
+  keptId(id: Id) {
+    return `${this.edition.name}-${id}`
+  }
+
   getContractFileCacheKey(fileId: Id, status: Status = this.getCurrentContractStatus()) {
     return getFileCacheKeyById(fileId, status)
   }

@@ -1,9 +1,8 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
-import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
 export type EnterpriseInfo = { id?: number; enterpriseType?: number }
 
@@ -14,15 +13,13 @@ export type EnterpriseConfig = {
 }
 
 /** The signed-in user's enterprise: its information and its configuration. */
-export class EnterpriseStore {
+export class EnterpriseStore extends EditionStore {
   enterpriseInfo: EnterpriseInfo | null = null
   enterpriseConfig: EnterpriseConfig | null = null
   isLoading = false
   /** The enterprise that the records belong to. */
   private ownerId = ''
   private loads = new Latest()
-
-  constructor(readonly store: Store) {}
 
   async fetchEnterpriseData() {
     const { enterpriseId } = this.store.loginStore
@@ -34,10 +31,11 @@ export class EnterpriseStore {
     }
     this.isLoading = true
     const wanted = this.loads.begin()
+    const { apis } = this.edition
     try {
       const [info, config] = await Promise.all([
-        ApiRequest<EnterpriseInfo>(AuthApis.enterprises(enterpriseId)),
-        ApiRequest<EnterpriseConfig>(AuthApis.ENTERPRISE_CONFIG(enterpriseId), 'GET', ''),
+        ApiRequest<EnterpriseInfo>(apis.enterprises(enterpriseId)),
+        ApiRequest<EnterpriseConfig>(apis.ENTERPRISE_CONFIG(enterpriseId), 'GET', ''),
       ])
       if (!wanted()) return
       runInAction(() => {

@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
+import type { Id, SharedApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 
@@ -14,11 +14,12 @@ const ASKED_ALREADY = '0x005204'
  * once the user has read that it had been sent before.
  */
 export const retryCertification = async (
-  contractId: string | number,
+  { ceca_retry }: SharedApis,
+  contractId: Id,
   onRefused: (refusal: Refusal) => void,
   onAskedAlready?: () => void,
 ) => {
-  const reply = await ApiRequest(AuthApis.ceca_retry, 'POST', { contractId })
+  const reply = await ApiRequest(ceca_retry, 'POST', { contractId })
   if (reply.success) showToastSuccess(i18n.t('detailVerify.createRequestCertificate'))
   else if (reply.code === NO_MONEY) showMessage(i18n.t('detailVerify.notifyNotMoney'))
   else if (reply.code === ASKED_ALREADY) showMessage(reply.message, onAskedAlready)

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
+import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -11,6 +12,7 @@ import { copyText } from '@/platform/clipboard'
 import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { copySignLink } from '@/stores/contract/contractDetail/signLinks'
+import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
@@ -59,8 +61,8 @@ beforeEach(async () => {
     return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
   })
   const loginStore = { userId: 'me', userType: 1, enterpriseType: 1, enterpriseId: 'e1' }
-  const listContractStore = { listType: 1 }
-  const store = { listContractStore, loginStore, notificationStore: {} } as unknown as Store
+  const lists = { listContractStore: { listType: 1 }, listContractStoreInternal: { listType: 1 } }
+  const store = { ...lists, loginStore, notificationStore: {} } as unknown as Store
   detail = observableStore(new DetailContract_Store(store))
 })
 
@@ -154,7 +156,7 @@ it('fetches a file once for each status of its contract, and again on demand', a
   await open(1)
   await detail.getBase64DataSingleItem(0)
   expect(downloadFile).toHaveBeenCalledTimes(1)
-  expect(detail.base64Data).toBe('/documents/1_f1_2.pdf')
+  expect(detail.base64Data).toBe('/documents/contract-1_f1_2.pdf')
 
   vi.mocked(downloadFile).mockRejectedValueOnce(new Error('HTTP 404'))
   await expect(detail.retryContractFile(0)).rejects.toThrow('404')
@@ -164,7 +166,32 @@ it('fetches a file once for each status of its contract, and again on demand', a
   await detail.comp()
   await detail.getBase64DataSingleItem(0)
   expect(vi.mocked(downloadFile).mock.lastCall?.[0].body).toMatchObject({ mainContractId: 1, pathOriginal: true })
-  expect(detail.base64DataFileSignComfirm).toBe('/documents/1_f1_9.pdf')
+  expect(detail.base64DataFileSignComfirm).toBe('/documents/contract-1_f1_9.pdf')
+})
+
+it.each([
+  ['contract', DetailContract_Store, AuthApis],
+  ['internal', detailContractStoreInternal, AuthApisInternal],
+])('the %s edition reads contracts and files from its own host, and keeps them apart', async (name, OneStore, apis) => {
+  detail = observableStore(new OneStore(detail.store))
+  await open(1)
+  expect(detail.isSignDocument).toBe(true)
+  await detail.getBase64DataSingleItem(0)
+  expect(detail.base64Data).toBe(`/documents/${name}-1_f1_2.pdf`)
+  await detail.loadAttachmentFile(5, 'a.pdf')
+  const navigate = vi.fn()
+  await detail.getDetailContractLinked({ id: 2 }, { navigate }, true)
+  await detail.viewContractLinked({ id: 2 }, 0, true)
+  expect(vi.mocked(ApiRequest).mock.calls.map(([url]) => url)).toEqual([
+    apis.getListEntepriseUserSign(1),
+    apis.getInfomationAcceptSign(1),
+    apis.getInfomationAcceptSign(2),
+  ])
+  expect(vi.mocked(downloadFile).mock.calls.map(([{ url }]) => url)).toEqual([
+    apis.viewFileContractByPath,
+    apis.downLoadFile(5),
+    apis.viewFileContractByPath,
+  ])
 })
 
 it('shows the progress of a file wherever it is waited for', async () => {
@@ -200,8 +227,8 @@ it('keeps a file that arrives after the user has left from the next one', async 
 it('keeps attachments apart and in their folder, whatever they are called', async () => {
   await open(1)
   const name = '../../hợp đồng.pdf'
-  expect(await detail.loadAttachmentFile('A/1', name)).toBe('/documents/A-1_2_..-..-hợp đồng.pdf')
-  expect(await detail.loadAttachmentFile('B', name)).toBe('/documents/B_2_..-..-hợp đồng.pdf')
+  expect(await detail.loadAttachmentFile('A/1', name)).toBe('/documents/contract-A-1_2_..-..-hợp đồng.pdf')
+  expect(await detail.loadAttachmentFile('B', name)).toBe('/documents/contract-B_2_..-..-hợp đồng.pdf')
   expect(await detail.loadAttachmentFile('B')).toBeNull()
 })
 
@@ -265,7 +292,10 @@ it('opens the files of a linked contract, if it has any', async () => {
     isShowDownload: true,
   })
   await detail.viewContractLinked(link, 0, true)
-  expect(detail.mainContractLinkedAttachments[0]).toMatchObject({ pathFile: '/documents/2_f2_4.pdf', fileSize: 4 })
+  expect(detail.mainContractLinkedAttachments[0]).toMatchObject({
+    pathFile: '/documents/contract-2_f2_4.pdf',
+    fileSize: 4,
+  })
 
   const late = detail.getDetailContractLinked(link, navigation, true)
   detail.setSelectedContract({ id: 3 })

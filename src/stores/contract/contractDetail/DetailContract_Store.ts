@@ -192,7 +192,7 @@ export class DetailContract_Store extends ContractFiles {
   cancelCompRequest() {
     this.abortController.abort()
     this.abortController = new AbortController()
-    for (const latest of [this.loads, this.views, this.digitisedFiles]) latest.cancel()
+    for (const latest of [this.loads, this.views, this.digitisedFiles, this.commentLoads]) latest.cancel()
     this.clear(['isShowLoading', 'isNotPermission', 'navigateWithNoPermission', 'navigateContractWaitSign'])
   }
 
@@ -260,7 +260,7 @@ export class DetailContract_Store extends ContractFiles {
     return saveViewedFile(this)
   }
 
-  viewFile(id: Id, fileName: string, isDigital = false) {
+  viewFile(id: Id, fileName: string, isDigital = this.isDigitised) {
     return viewAttachment(this, id, fileName, isDigital)
   }
 

@@ -1,5 +1,5 @@
 import type { ServiceFile } from '@/core/api/download'
-import { AuthApis, type Id } from '@/core/api/endpoints'
+import type { AuthApis, Id, SharedApis } from '@/core/api/endpoints'
 import { decodeFileName, safeFileName, truncateFilename } from '@/core/contractFiles'
 import { busy } from '@/core/dialogs'
 import { getMediaType } from '@/core/fileTypes'
@@ -14,23 +14,26 @@ import { isReady } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store
 
-const attachment = (id: Id, fileName: string, isDigitised: boolean): ServiceFile => ({
-  url: isDigitised ? AuthApis.downLoadFileDigital(id) : AuthApis.downLoadFile(id),
-  mark: markOf(fileName),
-})
+/** Only the contract editions' host keeps digitised attachments apart. */
+type FileApis = SharedApis & Partial<Pick<typeof AuthApis, 'downLoadFileDigital'>>
+
+const attachment = ({ edition }: Detail, id: Id, fileName: string, isDigitised: boolean): ServiceFile => {
+  const { downLoadFile, downLoadFileDigital = downLoadFile }: FileApis = edition.apis
+  return { url: isDigitised ? downLoadFileDigital(id) : downLoadFile(id), mark: markOf(fileName) }
+}
 
 /** Where an attachment is kept. The id sets two of one name apart. */
-export const keptAs = (id: Id, fileName: string) =>
-  `${files.documentDirectory}/${safeFileName(`${id}_${truncateFilename(fileName)}`)}`
+export const keptAs = (detail: Detail, id: Id, fileName: string) =>
+  `${files.documentDirectory}/${safeFileName(`${detail.keptId(id)}_${truncateFilename(fileName)}`)}`
 
 /** The path of an attachment on the phone. */
 export const fetchAttachment = async (detail: Detail, id: Id, fileName: string) => {
   const entry = detail.getCachedAttachmentInfo(id)
   if (isReady(entry)) return entry.path
   return detail.fetchAttachment({
-    ...attachment(id, fileName, detail.isDigitised),
+    ...attachment(detail, id, fileName, detail.isDigitised),
     fileId: id,
-    path: keptAs(detail.getContractFileCacheKey(id), fileName),
+    path: keptAs(detail, detail.getContractFileCacheKey(id), fileName),
   })
 }
 
@@ -56,9 +59,9 @@ export const saveAttachment = async (detail: Detail, file?: ContractFile) => {
 }
 
 /** Saves the attachment that the file view shows. */
-export const saveViewedFile = async ({ pathFile }: Detail) => {
+export const saveViewedFile = async ({ pathFile, fileAttachName }: Detail) => {
   if (!pathFile) return showToastError(i18n.t('viewFile.fileNotFound'))
-  await saveForUser(async () => pathFile, pathFile.split('/').at(-1) ?? '')
+  await saveForUser(async () => pathFile, fileAttachName)
 }
 
 /** Opens an attachment in the file view, which follows `viewFileSuccess`. */
@@ -68,8 +71,10 @@ export const viewAttachment = async (detail: Detail, id: Id, fileName: string, i
   const fileId = `${id}_${fileName}`
   const entry = detail.getCachedFileInfo(fileId)
   try {
-    const source = attachment(id, fileName, isDigitised)
-    const path = isReady(entry) ? entry.path : await detail.fetchFile({ ...source, fileId, path: keptAs(id, fileName) })
+    const source = attachment(detail, id, fileName, isDigitised)
+    const path = isReady(entry)
+      ? entry.path
+      : await detail.fetchFile({ ...source, fileId, path: keptAs(detail, id, fileName) })
     if (isWanted()) detail.set({ pathFile: path, viewFileSuccess: true })
   } catch {
     if (isWanted()) showToastError(i18n.t('viewFile.downloadFileFail'))

@@ -17,7 +17,7 @@ export const certifyAgain = async (detail: DetailContract_Store) => {
   }
   detail.setIsShowLoading(true)
   try {
-    const isAsked = await retryCertification(detail.contractInfo.id, tellWhy)
+    const isAsked = await retryCertification(detail.edition.apis, detail.contractInfo.id, tellWhy)
     if (isAsked && isOpen()) return void detail.comp()
   } catch (error) {
     await tellFailure(error, 'Certification')

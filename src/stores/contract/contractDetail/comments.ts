@@ -33,11 +33,10 @@ const withAuthors = (comment: SentComment): Comment => ({
 
 /** On a slow line refreshes overlap: once one has been answered, the answers to earlier ones are out of date. */
 export const loadComments = async (detail: Detail) => {
-  const isOpen = detail.whileOpen()
   const isUpToDate = detail.commentLoads.join()
   try {
     const reply = await ApiRequest<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), 'POST')
-    if (!reply.success || !isOpen() || !isUpToDate()) return
+    if (!reply.success || !isUpToDate()) return
     detail.commentLoads.cancel()
     if (reply.data.length !== detail.comments.length) detail.set({ comments: reply.data.map(withAuthors) })
   } catch (error) {
@@ -90,7 +89,7 @@ const fetchChatFile = async (detail: Detail, file: ChatFile) => {
     url: AuthApis.downloadFileNegotiate(file.filePath),
     mark: markOf(file.fileName),
     fileId,
-    path: keptAs(fileId, file.fileName),
+    path: keptAs(detail, fileId, file.fileName),
   })
 }
 

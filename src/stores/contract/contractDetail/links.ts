@@ -1,5 +1,5 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, type Id } from '@/core/api/endpoints'
+import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
 import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
 import { busy } from '@/core/dialogs'
@@ -22,12 +22,12 @@ const idOf = ({ id, receiveId }: LinkedContract) => id ?? receiveId ?? ''
 export const statusOfLink = ({ status, contractStatus }: LinkedContract) => status ?? contractStatus ?? null
 
 /** An issued contract is found among the digitised ones, and all of its attachments count. */
-const readFiles = async (id: Id, isOrdinary: boolean) => {
+const readFiles = async ({ edition: { apis } }: Detail, id: Id, isOrdinary: boolean) => {
   if (isOrdinary) {
-    const reply = await ApiRequest<ContractDetail>(AuthApis.getInfomationAcceptSign(id))
+    const reply = await ApiRequest<ContractDetail>(apis.getInfomationAcceptSign(id))
     return reply.success ? withNames(reply.data.contractDTO.mainContractAttachments) : reply
   }
-  const reply = await ApiRequest<DigitisedContract>(AuthApis.getInfomationDigitalContract(id))
+  const reply = await ApiRequest<DigitisedContract>(apis.getInfomationDigitalContract(id))
   return reply.success ? withNames(reply.data.contractAttachments) : reply
 }
 
@@ -40,7 +40,7 @@ export const openLinked = async (
 ) => {
   const isOpen = detail.whileOpen()
   try {
-    const found = await busy(() => readFiles(idOf(contractLink), isShowDownload))
+    const found = await busy(() => readFiles(detail, idOf(contractLink), isShowDownload))
     if (!isOpen()) return
     if (!Array.isArray(found)) return showToastError(found.message || i18n.t('common.systemError'))
     detail.set({ mainContractLinkedAttachments: found })
@@ -73,10 +73,10 @@ export const fetchLinked = async (
   if (isReady(entry) && !force) return keepPath(detail, file, entry.path)
   try {
     const path = await detail.fetchAttachment({
-      ...(isOrdinary ? contractFile(idOf(link), file) : digitisedFile(file)),
+      ...(isOrdinary ? contractFile(detail, idOf(link), file) : digitisedFile(detail, file)),
       fileId: file.id,
       status,
-      path: getFilePathFromCacheById(idOf(link), file.id, status),
+      path: getFilePathFromCacheById(detail.keptId(idOf(link)), file.id, status),
     })
     await keepPath(detail, file, path)
   } catch (error) {

@@ -1,5 +1,4 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
@@ -80,15 +79,15 @@ const read = async (detail: Detail, work: Step, onFailure?: Step) => {
   }
 }
 
-const actionsOf = ({ store, contract, isDigitised, mainContractAttachments, userSign, initialList }: Detail) =>
+const actionsOf = (detail: Detail) =>
   allowedActions({
-    user: store.loginStore,
-    listType: store.listContractStore.listType,
-    contract,
-    isDigitised,
-    fileCount: mainContractAttachments.length,
-    userSign,
-    initialList,
+    user: detail.store.loginStore,
+    listType: detail.siblings.list.listType,
+    contract: detail.contract,
+    isDigitised: detail.isDigitised,
+    fileCount: detail.mainContractAttachments.length,
+    userSign: detail.userSign,
+    initialList: detail.initialList,
   })
 
 const load = async (detail: Detail) => {
@@ -139,7 +138,7 @@ const takeSigners = (detail: Detail, reply: { success: true; data: Signers }) =>
 
 export const loadSigners = (detail: Detail) =>
   read(detail, async (isWanted) => {
-    const reply = await get<Signers>(detail, AuthApis.getListEntepriseUserSign(detail.contractInfo.id))
+    const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!isWanted()) return
     if (reply.success) takeSigners(detail, reply)
     // The request for the contract itself is refused as well, and tells.
@@ -148,13 +147,14 @@ export const loadSigners = (detail: Detail) =>
 
 export const loadContract = (detail: Detail) => {
   const { id } = detail.contractInfo
+  const { apis } = detail.edition
   detail.set({ contractId: id, fileIdDetailContract: id })
   const load: Step = async (isWanted) => {
-    const reply = await get<ContractDetail>(detail, AuthApis.getInfomationAcceptSign(id))
+    const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
     if (!isWanted()) return
     if (reply.success) return takeContract(detail, reply.data, isWanted)
     if (!detail.isDigitised) return detail.alertError(reply)
-    const digitised = await get<DigitisedContract>(detail, AuthApis.getInfomationDigitalContract(id))
+    const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
     if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
   }
   // An offline phone says so itself.

@@ -1,5 +1,5 @@
 import { FILE_MARKS, type ServiceFile } from '@/core/api/download'
-import { AuthApis, type Id } from '@/core/api/endpoints'
+import type { Id } from '@/core/api/endpoints'
 import { ContractStatus, DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById } from '@/core/contractFiles'
 import { ModalController } from '@/core/dialogs'
@@ -9,18 +9,25 @@ import type { DetailContract_Store } from '@/stores/contract/contractDetail/Deta
 import type { ContractFile } from '@/stores/contract/contractList/types'
 import { isReady } from '@/stores/shared/ContractFiles'
 
+type Detail = DetailContract_Store
+
 /** Attachments may be of any kind. */
 export const markOf = (fileName: string) => (/\.pdf$/i.test(fileName) ? FILE_MARKS.pdf : undefined)
 
 /** A file of a contract. One that waits for confirmation can be had without the signatures placed on it so far. */
-export const contractFile = (mainContractId: Id, { path }: ContractFile, isOriginal = false): ServiceFile => ({
-  url: AuthApis.viewFileContractByPath,
+export const contractFile = (
+  { edition }: Detail,
+  mainContractId: Id,
+  { path }: ContractFile,
+  isOriginal = false,
+): ServiceFile => ({
+  url: edition.apis.viewFileContractByPath,
   body: { mainContractId, referenceContractId: null, pdfFilePath: path, ...(isOriginal && { pathOriginal: true }) },
   mark: FILE_MARKS.pdf,
 })
 
-export const digitisedFile = ({ id, fileName }: ContractFile): ServiceFile => ({
-  url: AuthApis.viewFileDigitalContractByPath(id),
+export const digitisedFile = ({ edition }: Detail, { id, fileName }: ContractFile): ServiceFile => ({
+  url: edition.apis.viewFileDigitalContractByPath(id),
   mark: markOf(fileName),
 })
 
@@ -29,7 +36,7 @@ export const tellWhenOffline = async () => {
 }
 
 /** Makes a file the one that is shown, unless another contract was opened while it was on its way. */
-const show = (detail: DetailContract_Store, { id }: ContractFile, path: string, isDigitised: boolean) => {
+const show = (detail: Detail, { id }: ContractFile, path: string, isDigitised: boolean) => {
   const files = detail.mainContractAttachments
   const file = files.find((it) => it.id === id)
   if (!file) return
@@ -38,15 +45,10 @@ const show = (detail: DetailContract_Store, { id }: ContractFile, path: string, 
   detail.set({ [isWaiting(detail) && !isDigitised ? 'base64DataFileSignComfirm' : 'base64Data']: path })
 }
 
-const isWaiting = ({ contract }: DetailContract_Store) => contract.status === ContractStatus.WAITVERIFY
+const isWaiting = ({ contract }: Detail) => contract.status === ContractStatus.WAITVERIFY
 
 /** Fetches the file at an index, unless it is here or on its way, and makes it the one that is shown. */
-export const fetchMainFile = async (
-  detail: DetailContract_Store,
-  index: number,
-  isDigitised: boolean,
-  force = false,
-) => {
+export const fetchMainFile = async (detail: Detail, index: number, isDigitised: boolean, force = false) => {
   const file = detail.mainContractAttachments[index]
   const entry = file && detail.getCachedFileInfo(file.id)
   if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
@@ -56,10 +58,10 @@ export const fetchMainFile = async (
   const status = detail.getCurrentContractStatus()
   try {
     const path = await detail.fetchFile({
-      ...(isDigitised ? digitisedFile(file) : contractFile(contractId, file, isWaiting(detail))),
+      ...(isDigitised ? digitisedFile(detail, file) : contractFile(detail, contractId, file, isWaiting(detail))),
       fileId: file.id,
       status,
-      path: getFilePathFromCacheById(contractId, file.id, status),
+      path: getFilePathFromCacheById(detail.keptId(contractId), file.id, status),
     })
     show(detail, file, path, isDigitised)
   } catch (error) {

@@ -1,5 +1,5 @@
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, type Id } from '@/core/api/endpoints'
+import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { PageImage } from '@/stores/contract/contractDetail/types'
@@ -13,11 +13,11 @@ const COUNT_DELAY = 1000
 
 const showPages = (detail: Detail, fileId: Id, totalPage: number, isWanted: () => boolean) => {
   const page = (_: unknown, i: number): PageImage => ({
-    link_image: AuthApis.getViewImage(fileId, i),
+    link_image: detail.edition.apis.getViewImage(fileId, i),
     image_error: false,
   })
   detail.set({ listImage: Array.from({ length: totalPage }, page) })
-  setTimeout(() => isWanted() && detail.store.viewFileStore.setPageNumber(totalPage), COUNT_DELAY)
+  setTimeout(() => isWanted() && detail.siblings.viewFile.setPageNumber(totalPage), COUNT_DELAY)
 }
 
 /** A digitised file comes as a PDF, or as a picture of each page. */
@@ -25,11 +25,11 @@ export const openDigitisedFile = async (detail: Detail, fileId: Id, index: numbe
   const isWanted = detail.digitisedFiles.begin()
   detail.set({ listImage: [], textErrorFilePdf: '' })
   try {
-    const reply = await ApiRequest<{ type: number; totalPage: number }>(AuthApis.checkPdfDigital(fileId))
+    const reply = await ApiRequest<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
     if (!isWanted()) return
     if (!reply.success) {
       detail.set({ textErrorFilePdf: reply.message })
-      detail.store.viewFileStore.setPageNumber(0)
+      detail.siblings.viewFile.setPageNumber(0)
       return
     }
     const { type, totalPage } = reply.data
@@ -48,18 +48,20 @@ export const markPageFailed = (detail: Detail, page: number) => setPage(detail, 
 
 /** Has the service draw a page that could not be shown. */
 export const drawPageAgain = async (detail: Detail, fileId: Id, page: number) => {
-  const { viewFileStore } = detail.store
-  viewFileStore.setIsLoading(true)
+  const { viewFile } = detail.siblings
+  viewFile.setIsLoading(true)
   try {
-    const reply = await ApiRequest(AuthApis.getLoadImage(fileId, page))
+    const reply = await ApiRequest(detail.edition.apis.getLoadImage(fileId, page))
     setPage(
       detail,
       page,
-      reply.success ? { link_image: AuthApis.getViewImage(fileId, page), image_error: false } : { image_error: true },
+      reply.success
+        ? { link_image: detail.edition.apis.getViewImage(fileId, page), image_error: false }
+        : { image_error: true },
     )
   } catch (error) {
     logError(error, 'Page of a digitised file')
   } finally {
-    viewFileStore.setIsLoading(false)
+    viewFile.setIsLoading(false)
   }
 }

@@ -16,7 +16,7 @@ let root: Store
 let ahead: CacheFileStore
 
 const contracts = (count: number) => Array.from({ length: count }, (_, id) => ({ id: id + 1 }))
-const fetched = () => vi.mocked(downloadFile).mock.calls.map(([, { path }]) => path.replace('/documents/', ''))
+const fetched = () => vi.mocked(downloadFile).mock.calls.map(([, { path }]) => path.replace('/documents/contract-', ''))
 const keptFiles = () =>
   contracts(12).filter(
     ({ id }) => root.detailContractStore.getCachedFileInfo(`f${id}`, 2)?.downloadStatus === DownloadStatus.COMPLETED,
@@ -55,7 +55,7 @@ it('fetches the waiting contracts into the cache of the detail, five at a time, 
   open()
   await vi.waitFor(() => expect(keptFiles()).toHaveLength(11))
 
-  await files.remove('/documents/7_f7_2.pdf')
+  await files.remove('/documents/contract-7_f7_2.pdf')
   await ahead.downloadContractsFileIfNotCached(5, contracts(12))
   expect(fetched().slice(11)).toEqual(['7_f7_2.pdf'])
 })
@@ -77,6 +77,6 @@ it('asks for nothing when nothing is to be kept', async () => {
 it('clears the files of the very contract', async () => {
   await ahead.downloadContractsFileIfNotCached(5, [{ id: 12 }, { id: 112 }, { id: 1205 }])
   await ahead.clearFilesByContractId(12)
-  expect((await files.list('/documents')).sort()).toEqual(['112_f112_2.pdf', '1205_f1205_2.pdf'])
+  expect((await files.list('/documents')).sort()).toEqual(['contract-112_f112_2.pdf', 'contract-1205_f1205_2.pdf'])
   expect(Object.keys(root.detailContractStore.cachedFileMap)).toEqual(['f112_2', 'f1205_2'])
 })

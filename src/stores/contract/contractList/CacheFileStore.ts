@@ -1,27 +1,25 @@
 import { ApiRequest } from '@/core/api/client'
 import { FILE_MARKS } from '@/core/api/download'
-import { AuthApis, type Id } from '@/core/api/endpoints'
+import type { Id } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { ContractStatusNew, DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById, isFileOfContract } from '@/core/contractFiles'
 import { Latest } from '@/core/latest'
 import { storage } from '@/core/storage'
-import type { Store } from '@/core/store'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
 import { type CachedFile, isReady } from '@/stores/shared/ContractFiles'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
 const BATCH = 5
 
 /** Fetches the newest contracts that wait for the user, so that they open at once. Nobody hears of its failures. */
-export class CacheFileStore {
+export class CacheFileStore extends EditionStore {
   readonly runs = new Latest()
 
-  constructor(readonly store: Store) {}
-
   private get cache() {
-    return this.store.detailContractStore
+    return this.siblings.detail
   }
 
   /** Finds the contracts and starts to fetch their files. */
@@ -31,7 +29,7 @@ export class CacheFileStore {
     const wanted = this.runs.begin()
     const newest = { page: 0, sorts: { receivedTime: 'DESC' }, status: ContractStatusNew.WAITING, pageSize }
     try {
-      const reply = await ApiRequest<{ dataRow?: Contract[] }>(AuthApis.getListContract, 'POST', newest)
+      const reply = await ApiRequest<{ dataRow?: Contract[] }>(this.edition.apis.getListContract, 'POST', newest)
       const contracts = (reply.success && reply.data?.dataRow) || []
       if (wanted() && contracts.length) void this.downloadContractsFileIfNotCached(BATCH, contracts)
     } catch (error) {
@@ -56,16 +54,28 @@ export class CacheFileStore {
   }
 
   private async findMissingFiles(contracts: Pick<Contract, 'id'>[]) {
+    const { getInfomationAcceptSign } = this.edition.apis
     const details = await Promise.all(
-      contracts.map(({ id }) => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))),
+      contracts.map(({ id }) => ApiRequest<{ contractDTO: Contract }>(getInfomationAcceptSign(id))),
     )
     const all = details.flatMap((reply) => {
       if (!reply.success) return []
       const { contractDTO } = reply.data
-      return (contractDTO.mainContractAttachments ?? []).map((file) => fileToKeep(contractDTO, file))
+      return (contractDTO.mainContractAttachments ?? []).map((file) => this.fileToKeep(contractDTO, file))
     })
     const areKept = await Promise.all(all.map(({ fileId, status }) => this.isKept(fileId, status)))
     return all.filter((_, index) => !areKept[index])
+  }
+
+  private fileToKeep({ id, status = null }: Contract, file: ContractFile) {
+    return {
+      fileId: file.id,
+      status,
+      path: getFilePathFromCacheById(this.cache.keptId(id), file.id, status),
+      url: this.edition.apis.viewFileContractByPath,
+      body: { mainContractId: id, pdfFilePath: file.path },
+      mark: FILE_MARKS.pdf,
+    }
   }
 
   /** A file that somebody fetches already counts as kept. */
@@ -76,26 +86,18 @@ export class CacheFileStore {
 
   /** The contract has changed: what the phone keeps of it is out of date. */
   async clearFilesByContractId(contractId: Id) {
+    const keptId = this.cache.keptId(contractId)
     try {
       const names = await files.list(files.documentDirectory)
-      const own = names.filter((name) => isFileOfContract(name, contractId))
+      const own = names.filter((name) => isFileOfContract(name, keptId))
       await Promise.all(own.map((name) => files.remove(`${files.documentDirectory}/${name}`)))
       const entries = Object.entries(this.cache.cachedFileMap)
-      const others = entries.filter(([, entry]) => !isFileOfContract(pathOf(entry), contractId))
+      const others = entries.filter(([, entry]) => !isFileOfContract(pathOf(entry), keptId))
       if (others.length < entries.length) this.cache.setCacheFileMap(Object.fromEntries(others))
     } catch (error) {
       logError(error, 'Clearing files of a contract')
     }
   }
 }
-
-const fileToKeep = ({ id, status = null }: Contract, file: ContractFile) => ({
-  fileId: file.id,
-  status,
-  path: getFilePathFromCacheById(id, file.id, status),
-  url: AuthApis.viewFileContractByPath,
-  body: { mainContractId: id, pdfFilePath: file.path },
-  mark: FILE_MARKS.pdf,
-})
 
 const pathOf = (entry: CachedFile | string) => (typeof entry === 'string' ? entry : (entry.path ?? ''))

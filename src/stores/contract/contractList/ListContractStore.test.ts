@@ -2,12 +2,12 @@ import { beforeEach, expect, it, test, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
-import { internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import { packageProblem } from '@/stores/contract/contractList/contractPackages'
+import { ListContractStoreInternal } from '@/stores/internal/contractList/ListContractStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), NETWORK_ERROR: '' }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
@@ -194,14 +194,9 @@ it('sends an action once, and reloads the list that it began in, if that is stil
   expect(unlocked).toHaveLength(2)
 })
 
-class Twin extends ListContractStore {
-  get edition() {
-    return internalEdition
-  }
-}
 it.each([
   ['contract', ListContractStore, AuthApis],
-  ['internal', Twin, AuthApisInternal],
+  ['internal', ListContractStoreInternal, AuthApisInternal],
 ])('the %s edition reads its lists and acts on them at its own host', async (_, OneStore, apis) => {
   list = observableStore(new OneStore(list.store))
   await open(PENDING_CONTRACT)

@@ -230,7 +230,8 @@ export class ListContractStore extends PagedList<Contract, ContractPage> {
 
   handleCecaRetry(contractId: Id) {
     return this.act(async (reload) => {
-      if (await retryCertification(contractId, (refusal) => tellRefusal(refusal, reload), reload)) reload()
+      if (await retryCertification(this.edition.apis, contractId, (refusal) => tellRefusal(refusal, reload), reload))
+        reload()
     })
   }
 
@@ -254,8 +255,9 @@ export class ListContractStore extends PagedList<Contract, ContractPage> {
 
   /** Hands the tapped row to the screens that show it. */
   setSelectedContract(contract: Contract, isDigitised = this.isDigitalContract) {
-    this.store.detailContractStore.setSelectedContract(contract, isDigitised)
-    this.store.viewFileStore.setSelectedContract(contract)
+    const { detail, viewFile } = this.siblings
+    detail.setSelectedContract(contract, isDigitised)
+    viewFile.setSelectedContract(contract)
   }
 
   setFileId(contractId: Id) {

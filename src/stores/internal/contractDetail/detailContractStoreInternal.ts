@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 
-export class detailContractStoreInternal {
-  constructor(readonly store: Store) {}
+export class detailContractStoreInternal extends DetailContract_Store {
+  get edition() {
+    return internalEdition
+  }
 }

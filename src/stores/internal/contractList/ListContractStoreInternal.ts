@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 
-export class ListContractStoreInternal {
-  constructor(readonly store: Store) {}
+export class ListContractStoreInternal extends ListContractStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,3 @@
-import type { Store } from '@/core/store'
+import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-export class viewFileStoreInternal {
-  constructor(readonly store: Store) {}
-}
+export class viewFileStoreInternal extends ViewFile_Store {}
