@@ -12,7 +12,10 @@ export type Edition = {
   /** The edition's own stores, under one name. Add a pair when shared code needs it. */
   stores: (root: Store) => {
     home: Store['mainStore'] | Store['mainContractStoreInternal']
-    stepOne: Store['stepOneStore'] | Store['stepOneStoreInternal']
+    stepOne: Store['stepOneStore']
+    stepTwo: Store['stepTwoStore']
+    stepFour: Store['stepFourStore']
+    ekycSupport: Store['ekycSupportStore']
     changePassword: Store['changePasswordStore']
     list: Store['listContractStore']
     detail: Store['detailContractStore']
@@ -28,6 +31,9 @@ export const contractEdition: Edition = {
   stores: (root) => ({
     home: root.mainStore,
     stepOne: root.stepOneStore,
+    stepTwo: root.stepTwoStore,
+    stepFour: root.stepFourStore,
+    ekycSupport: root.ekycSupportStore,
     changePassword: root.changePasswordStore,
     list: root.listContractStore,
     detail: root.detailContractStore,
@@ -42,6 +48,9 @@ export const internalEdition: Edition = {
   stores: (root) => ({
     home: root.mainContractStoreInternal,
     stepOne: root.stepOneStoreInternal,
+    stepTwo: root.stepTwoStoreInternal,
+    stepFour: root.stepFourStoreInternal,
+    ekycSupport: root.ekycSupportStoreInternal,
     changePassword: root.changePasswordStoreInternal,
     list: root.listContractStoreInternal,
     detail: root.detailContractStoreInternal,

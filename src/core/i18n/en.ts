@@ -2263,6 +2263,7 @@ export const en = {
     downloadFileFail: 'The file could not be downloaded',
     signErrorMessage: 'Signing failed. Please try again.',
     signFail: 'Signing failed',
+    signGoesOn: 'The previous contract is still being signed. You can see the result in the list of contracts.',
     signSuccess: 'Signed successfully',
     errorFileNoPDF: 'Only PDF files can be previewed',
     downloadAgain: 'Load again',

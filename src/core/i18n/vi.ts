@@ -2266,6 +2266,7 @@ export const vi = {
     downloadFileFail: 'Tải tệp xuống không thành công',
     signErrorMessage: 'Ký không thành công. Vui lòng thử lại.',
     signFail: 'Ký không thành công',
+    signGoesOn: 'Hợp đồng trước vẫn đang được ký. Vui lòng xem kết quả trong danh sách hợp đồng.',
     signSuccess: 'Ký thành công',
     errorFileNoPDF: 'Chỉ có thể xem trước tệp PDF',
     downloadAgain: 'Tải lại',

@@ -13,7 +13,8 @@ it.each([
     if (openedMeanwhile) detailContractStore.setSelectedContract({ id: 2 })
     return null
   }
-  const store = { detailContractStore, stepOneStore: { setIsApproveContract: vi.fn(), getInfomationSign } }
+  const stepOneStore = { setIsApproveContract: vi.fn(), getInfomationSign }
+  const store = { detailContractStore, stepOneStore, viewFileStore: { setNoteSign: vi.fn() } }
   const navigate = vi.fn()
   await signContract(store as unknown as Store, { navigate })
   expect(navigate).toHaveBeenCalledTimes(calls)

@@ -48,8 +48,9 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
     store,
     navigation,
     async () => {
-      const { stepOneStore, stepTwoStore, detailContractStore } = store
+      const { stepOneStore, stepTwoStore, viewFileStore, detailContractStore } = store
       stepOneStore.setIsApproveContract(isApproveDocument)
+      viewFileStore.setNoteSign('')
       const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
       const params = { ...signingParams(store), isApproveDocument }
       if (method && stepOneStore.isCertificateDefault) {
@@ -69,8 +70,9 @@ export const confirmContract = (store: Store, navigation: Navigation) =>
     store,
     navigation,
     async () => {
-      const { stepOneStore, detailContractStore } = store
+      const { stepOneStore, viewFileStore, detailContractStore } = store
       stepOneStore.setIsApproveContract(false)
+      viewFileStore.setNoteSign('')
       detailContractStore.setIsSignConfirm(true)
       await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
       return ['StepTwoConfirmation', signingParams(store)]

@@ -31,6 +31,7 @@ import type {
   Signers,
 } from '@/stores/contract/contractDetail/types'
 import type { Contract, ContractFile, LinkedContract, Refusal } from '@/stores/contract/contractList/types'
+import type { SignEntity } from '@/stores/contract/signing/types'
 import { ContractFiles } from '@/stores/shared/ContractFiles'
 
 /** `force` fetches a file again that is here already. */
@@ -57,7 +58,7 @@ export class DetailContract_Store extends ContractFiles {
   contractTerminations: LinkedContract[] = []
   signPositions: object[] = []
   approveContractSigns: ApprovalPosition[] = []
-  contractSignEntityList: object[] = []
+  contractSignEntityList: SignEntity[] = []
   mainContractAttachments: ContractFile[] = []
   listFileAttach: ContractFile[] = []
   serviceType: ServiceType = {}

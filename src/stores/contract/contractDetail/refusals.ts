@@ -8,9 +8,12 @@ const DONE_ALREADY = '0x001720'
 /** The user may not see the contract. */
 export const isNoAccess = ({ code = '' }: Refusal) => NO_ACCESS.includes(code)
 
+/** Somebody has acted on the contract already. */
+export const isDoneAlready = ({ code }: Refusal) => code === DONE_ALREADY
+
 /** Tells why the service refused something, and lets the screen close where nothing is left to see. */
 export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isOpen = detail.whileOpen()) => {
-  if (!isNoAccess(refusal) && refusal.code !== DONE_ALREADY) return showMessage(refusal.message)
+  if (!isNoAccess(refusal) && !isDoneAlready(refusal)) return showMessage(refusal.message)
 
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'
   const leave = () => isOpen() && detail.set({ [signal]: true })

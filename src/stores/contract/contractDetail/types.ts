@@ -1,5 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import type { Contract, ContractFile, LinkedContract } from '@/stores/contract/contractList/types'
+import type { SignEntity } from '@/stores/contract/signing/types'
 
 /** An enterprise or a person that signs a contract. */
 export type Party = {
@@ -110,7 +111,7 @@ export type ContractDetail = {
   contractDTO: Contract
   status?: number
   approveContractSigns?: ApprovalPosition[]
-  contractSignEntityList?: object[]
+  contractSignEntityList?: SignEntity[]
   contractTerminations?: LinkedContract[]
   cecaReTry?: boolean
   expiredMoit?: boolean

@@ -52,6 +52,8 @@ export class LoginStore {
   enterpriseName?: string
   /** The edition's number, or an `ENT_TYPE` in the internal edition. */
   enterpriseType: number | '' = ''
+  /** An `AccountType`: what the enterprise has proved of itself. */
+  enterpriseIdType?: number
   userType = 0
   isParent = true
   permissions: number[] = []

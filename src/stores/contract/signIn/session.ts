@@ -114,6 +114,7 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) =>
     enterpriseId: answer.enterpriseId,
     enterpriseName: answer.enterpriseName,
     enterpriseType: isInternalSession(login) ? answer.entType : login.currentScopeType,
+    enterpriseIdType: answer.entType,
     isBuyContract: answer.isBuyContract,
     enableDocumentEnterprise: answer.enableDocumentEnterprise,
     mobileCacheNumberOfContract: answer.mobileCacheNumberOfContract,

@@ -60,7 +60,7 @@ const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolea
   const reply = await selectAccount(login, scopeType)
   if (!wanted()) return
   if (!reply?.success) return afterModal(refuseEdition)
-  login.set({ currentScopeType: scopeType, enterpriseType: reply.data.entType })
+  login.set({ currentScopeType: scopeType, enterpriseType: reply.data.entType, enterpriseIdType: reply.data.entType })
   login.setClearInfo()
   await takeAccount(login, reply.data)
   open(login, scopeType, 500)

@@ -1,22 +1,444 @@
-import type { Store } from '@/core/store'
+import { showMessage } from '@/core/alerts'
+import type { Id } from '@/core/api/endpoints'
+import { AccountType } from '@/core/constants'
+import { showToastAnounce } from '@/core/toasts'
+import { isConnected } from '@/platform/network'
+import type { Size } from '@/platform/pdfGeometry'
+import { isDoneAlready, isNoAccess } from '@/stores/contract/contractDetail/refusals'
+import type { Contract, ContractFile, Refusal } from '@/stores/contract/contractList/types'
+import { isOnPage, placeAt } from '@/stores/contract/signing/engine/boxes'
+import {
+  mayMethodSign,
+  pictureOf,
+  rowsOfBoxes,
+  rowsToConfirm,
+  rowWithoutBox,
+} from '@/stores/contract/signing/engine/checks'
+import { otpPositions, positionItems } from '@/stores/contract/signing/engine/positionItems'
+import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import { openSession, readContract } from '@/stores/contract/signing/engine/session'
+import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
+import type {
+  Opening,
+  OtpPosition,
+  ResultRow,
+  SignatureBox,
+  SignData,
+  SignEntity,
+  VelunaUserInfo,
+} from '@/stores/contract/signing/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ViewFile_Store {
-  contractInfo: object = {}
-  /** How many pages the file on screen has. */
-  pageNumber = 0
+/**
+ * The signing engine: the contract that is being signed, the user's boxes on its pages, and what the screens show of the
+ * signature under way. The screens draw the boxes with `core/pageGeometry`.
+ */
+export class ViewFile_Store extends EditionStore {
+  /** The contract as a list, a notification or a message handed it over. */
+  contractInfo: Contract = { id: '', name: '', allName: '', status: 0 }
+
+  // The session: who signs what, by which method and with which picture
+  fileId: Id = ''
+  phoneNumber = ''
+  typeCertificate: number | '' = ''
+  objSignData: SignData = {}
+  isClickUpLoadImage = false
+  isClickDrawImage = false
+  isClickSystemImage = false
+  imagePathFromDevice = ''
+  imageDrawPath = ''
+  imageSystem = ''
+  /** The picture that is stored with the method. */
+  imageFromServer = ''
+  /** The one that the signature shows. */
+  imagePathPush = ''
+  noteSign = ''
+  /** The signature approves the contract. */
+  isApproveContract = false
+
+  // The contract, taken over from its detail
+  viewFileId: Id = ''
+  codeAccept = ''
+  /** It has to be registered at the ministry before it is signed. */
+  isConfirmBCT = false
+  contractSignEntityList?: SignEntity[] = []
+  mainContractAttachments: ContractFile[] = []
+  /** The user approves it, by the order of its signers. */
+  isApproveDocument = false
+  userType = 0
+  defaultFileName = ''
+  /** The service no longer lets the user see it. */
+  noViewContract = false
+
+  // The page on screen
+  /** How many pages the file has; 0 when it can't be shown, nothing until that is known. */
+  pageNumber: number | '' = 0
+  currentPageNumber = 1
+  currentPageNumberInput: number | '' = 1
+  /** The view that holds the page. */
+  widthPage = 0
+  heightPage = 0
+
+  // The user's boxes
+  signPositionsStamp: SignatureBox[] = []
+  /** They as a one-time password is asked for. */
+  signPositionsOTP: OtpPosition[] = []
+  isShowViewSign = false
+  /** The user may move boxes that the contract has for them. */
+  checkResize?: boolean
+  /** The box that is being placed again. */
+  indexResign?: number
+  /** Wishes to the screen: the box under the finger goes back to where it started. */
+  checkSetPosition = true
+  checkMoveOutSide = false
+  /** The box says that it can be dragged. */
+  firstShowSignText = true
+
+  // The signature under way, and its result dialog
+  run?: SigningRun
+  isCallDone = false
+  showModalSign = false
+  mainContractAttachmentsStamp: ResultRow[] = []
+  countSign = 0
+  /** The signature has ended without success. */
+  isCancel = false
+  messageSign = ''
+  isShowModalNoInternet = false
   isLoadingSign = false
 
-  constructor(readonly store: Store) {}
+  /** Signals for the screens, which leave and set them back. */
+  handleSignatureSuccess = false
+  handleSignatureFalse = false
+  handleSignatureViewFile = false
+  navigateContractWaitSign = false
 
-  setSelectedContract(contract: object) {
-    this.contractInfo = contract
+  /** The user has not used up their identity checks. */
+  isStepThreeOn = false
+  /** The camera takes pictures for a signature, not for the verification of the account. */
+  checkSignEkyc = false
+
+  // Remote signing
+  cloudCaUserId?: string
+  cloudCaProviderAlias = 'VELUNA'
+  velunaUserInfo?: VelunaUserInfo
+  phoneNumberVeluna = ''
+  isShowDialogVerifyOtp = false
+  isShowConfirmRegisterDevice = false
+  isShowConfirmReRegisterDevice = false
+  /** The signature needs something that the user has to allow in the phone's settings. */
+  isOpenAppSetting = false
+
+  /** Some file still waits for its signature's place. */
+  get validateSign() {
+    return this.unplacedBoxes.length > 0
   }
 
-  setPageNumber(pageNumber: number) {
-    this.pageNumber = pageNumber
+  /** The names of these files. */
+  get fileNameNoSign() {
+    return this.unplacedBoxes
+      .map(({ fileId }) => this.mainContractAttachments.find((file) => file.id === fileId)?.fileName)
+      .join(', ')
+  }
+
+  private get unplacedBoxes() {
+    return this.siblings.detail.isDigitised ? [] : this.signPositionsStamp.filter((box) => !box.isFixed)
+  }
+
+  set(fields: Partial<ViewFile_Store>) {
+    Object.assign(this, fields)
+  }
+
+  /** Another visit to a contract: nothing of the last one goes out with its signature. */
+  setSelectedContract(contract: Contract) {
+    this.run?.finish({ kind: 'left' })
+    this.resetAfterClose()
+    this.set({ contractInfo: contract, noteSign: '', imagePathPush: '', imageSystem: '' })
+  }
+
+  /** Opens the signing of the contract that the detail holds. */
+  comp(opening: Opening) {
+    return openSession(this, opening)
+  }
+
+  /** Takes over what has changed in the contract. */
+  compViewFileFile() {
+    readContract(this)
+  }
+
+  /** The wizard closes. */
+  resetAfterClose() {
+    this.clearOTPInterval()
+    this.siblings.stepOne.forgetPin()
+    this.resetNumber()
+    this.set({
+      signPositionsStamp: [],
+      indexResign: undefined,
+      handleSignatureSuccess: false,
+      handleSignatureFalse: false,
+      handleSignatureViewFile: false,
+    })
+  }
+
+  /** The session is over. */
+  end() {
+    this.clearOTPInterval()
+  }
+
+  // Pages
+
+  setPageNumber(count: number) {
+    this.pageNumber = count
+  }
+
+  /** The page that is typed; it shows once it is confirmed. */
+  setCurrentPageNumberInput(page: number | string) {
+    this.currentPageNumberInput = this.within(page) || ''
+  }
+
+  setCurrentPageNumber(page: number | string = this.currentPageNumberInput) {
+    this.currentPageNumber = this.within(page) || 1
+    this.currentPageNumberInput = this.currentPageNumber
+  }
+
+  private within(page: number | string) {
+    const wanted = Number(page)
+    if (!Number.isFinite(wanted) || wanted <= 0) return undefined
+    return this.pageNumber ? Math.min(wanted, this.pageNumber) : wanted
+  }
+
+  /** Another file opens, whose pages are not counted yet. */
+  resetNumber() {
+    this.pageNumber = ''
+    this.currentPageNumber = 1
+    this.currentPageNumberInput = 1
+  }
+
+  setWidthPage(width: number) {
+    this.widthPage = width
+  }
+
+  setHeightPage(height: number) {
+    this.heightPage = height
+  }
+
+  // Boxes
+
+  /** The user lets go of the box, whose corner is at this point of the view. */
+  caculatePosition(x: number, y: number) {
+    const view: Size = { width: this.widthPage, height: this.heightPage }
+    if (!isOnPage({ x, y }, view)) {
+      showToastAnounce(this.edition.text('stepThree.dragRequired'))
+      this.set({ checkSetPosition: true, firstShowSignText: true })
+      return
+    }
+    const place = { ...placeAt({ x, y }, view), pageNumber: this.currentPageNumber, isFixed: true, checkMove: true }
+    this.set({ checkMoveOutSide: false, indexResign: undefined })
+    this.changeBoxes((box) => (box.isFixed ? box : { ...box, ...place }))
+  }
+
+  /** Whether the boxes that the user has placed in the file on screen stand, or can be dragged again. */
+  pushPositionToList(isFixed: boolean) {
+    this.changeBoxes((box) => (box.isShowReSelect ? { ...box, isFixed } : box))
+  }
+
+  /** One box of the file on screen can be dragged, the others stand. */
+  setPositionUnfixedByIndex(index: number) {
+    const chosen = this.signPositionsStamp[index]
+    this.changeBoxes((box) => ({ ...box, isFixed: box !== chosen }))
+  }
+
+  private changeBoxes(change: (box: SignatureBox) => SignatureBox) {
+    const { filePdfId } = this.siblings.stepTwo
+    this.signPositionsStamp = this.signPositionsStamp.map((box) => (box.fileId === filePdfId ? change(box) : box))
+    this.storeSignPositions()
+  }
+
+  /** The boxes as signing requests name them. */
+  handleSignPosition(isCombined = false) {
+    const { detail, stepOne } = this.siblings
+    return positionItems({
+      boxes: this.signPositionsStamp,
+      entities: this.contractSignEntityList,
+      isApproval: this.isApproveContract,
+      isInvisible: stepOne.isApproveWithoutSignature,
+      toConfirm: detail.isSignConfirm ? detail.approveContractSigns : undefined,
+      isUnverified: this.store.loginStore.enterpriseIdType === AccountType.NOT_ATTESTED,
+      isCombined,
+    })
+  }
+
+  handleSignPositionCloudCa() {
+    return this.handleSignPosition(true)
+  }
+
+  storeSignPositions() {
+    this.signPositionsOTP = otpPositions(this.handleSignPosition())
+  }
+
+  // Before a signature
+
+  /** Fills the result dialog: a row for each box, or one for an approval that shows no signature. */
+  renameFileName(firstOnly = false) {
+    const { isSignConfirm, approveContractSigns } = this.siblings.detail
+    const files = this.mainContractAttachments
+    const rows = firstOnly ? rowWithoutBox : rowsOfBoxes
+    this.mainContractAttachmentsStamp =
+      isSignConfirm && approveContractSigns.length
+        ? rowsToConfirm(files, approveContractSigns)
+        : rows(files, this.signPositionsStamp)
+  }
+
+  /** Tells whether a default certificate may sign for its party, and why not. */
+  checkValidate() {
+    return mayMethodSign(this)
+  }
+
+  /** Takes the picture that the signature shows. */
+  checkIsImage() {
+    this.imagePathPush = pictureOf(this)
+  }
+
+  // The signature
+
+  onClickSignImage() {
+    return sign(this, true)
+  }
+
+  onClickSignNoImage() {
+    return sign(this, false)
+  }
+
+  handleSignatureOTPImage(otp: number, transactionId: string) {
+    return signByCode(this, otp, transactionId)
+  }
+
+  handleSignatureKVEkycSup() {
+    return signIdentified(this)
+  }
+
+  /** Nobody waits for the signature under way any more. */
+  clearOTPInterval() {
+    this.run?.finish({ kind: 'over' })
+  }
+
+  /** The step for the code closes. */
+  resetOTPSigningStates() {
+    this.clearOTPInterval()
+    this.siblings.stepFour.set({ isCallDone: false, isCancel: false })
+  }
+
+  /** The user stops the signature, or its dialog notices that the connection is lost; false closes the dialog's end. */
+  async setIsCancel(isCancel: boolean) {
+    const { run } = this
+    if (isCancel) run?.finish({ kind: (await isConnected()) ? 'stopped' : 'offline' })
+    else this.isCancel = false
+  }
+
+  /** Tells why the service refused something, and lets the screens close where nothing is left to sign. */
+  alertError(refusal: Refusal) {
+    if (isNoAccess(refusal)) this.noViewContract = true
+    const leave = () => {
+      if (isNoAccess(refusal)) this.set({ handleSignatureFalse: true })
+      else if (isDoneAlready(refusal)) this.set({ navigateContractWaitSign: true })
+    }
+    setTimeout(() => showMessage(refusal.message, leave), 500)
+  }
+
+  // Setters
+
+  setShowModalSign(isShown: boolean) {
+    this.showModalSign = isShown
+  }
+
+  setIsShowModalNoInternet(isShown: boolean) {
+    this.isShowModalNoInternet = isShown
+  }
+
+  setHandleSignatureSuccess(isSet: boolean) {
+    this.handleSignatureSuccess = isSet
+  }
+
+  setHandleSignatureFalse(isSet: boolean) {
+    this.handleSignatureFalse = isSet
+  }
+
+  setHandleSignatureViewFile(isSet: boolean) {
+    this.handleSignatureViewFile = isSet
+  }
+
+  setNavigateContractWaitSign(isSet: boolean) {
+    this.navigateContractWaitSign = isSet
+  }
+
+  setCheckSetPosition(isSet: boolean) {
+    this.checkSetPosition = isSet
+  }
+
+  setCheckMoveOutSide(isSet: boolean) {
+    this.checkMoveOutSide = isSet
+  }
+
+  setShowSignText(isShown: boolean) {
+    this.firstShowSignText = isShown
+  }
+
+  setIndexResign(index?: number) {
+    this.indexResign = index
+  }
+
+  setIsApproveContract(isApproval: boolean) {
+    this.isApproveContract = isApproval
+  }
+
+  setNoteSign(note: string) {
+    this.noteSign = note
+  }
+
+  setImageFromServe(image: string) {
+    this.imageFromServer = image
+  }
+
+  setImageSystemViewFile(image: string) {
+    this.imageSystem = image
+  }
+
+  setTypeCertificate(method: number) {
+    this.typeCertificate = method
+  }
+
+  setCheckSignEkyc(isSet: boolean) {
+    this.checkSignEkyc = isSet
+  }
+
+  setViewFileId(contractId: Id) {
+    this.viewFileId = contractId
+  }
+
+  setDefaultFileName(fileName: string) {
+    this.defaultFileName = fileName
   }
 
   setIsLoading(isBusy: boolean) {
     this.isLoadingSign = isBusy
+  }
+
+  setCloudCaUserId(userId?: string) {
+    this.cloudCaUserId = userId
+  }
+
+  setVelunaUserInfo(user?: VelunaUserInfo) {
+    this.velunaUserInfo = user
+  }
+
+  setIsShowDialogVerifyOtp(isShown: boolean) {
+    this.isShowDialogVerifyOtp = isShown
+  }
+
+  setIsShowConfirmRegisterDevice(isShown: boolean) {
+    this.isShowConfirmRegisterDevice = isShown
+  }
+
+  setShowConfirmReRegisterDevice(isShown: boolean) {
+    this.isShowConfirmReRegisterDevice = isShown
   }
 }

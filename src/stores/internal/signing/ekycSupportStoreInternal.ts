@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { EkycSupportStore } from '@/stores/contract/signing/EkycSupportStore'
 
-export class ekycSupportStoreInternal {
-  constructor(readonly store: Store) {}
+export class ekycSupportStoreInternal extends EkycSupportStore {
+  get edition() {
+    return internalEdition
+  }
 }

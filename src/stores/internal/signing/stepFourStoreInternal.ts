@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { StepFourStore } from '@/stores/contract/signing/StepFourStore'
 
-export class stepFourStoreInternal {
-  constructor(readonly store: Store) {}
+export class stepFourStoreInternal extends StepFourStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { StepOneStore } from '@/stores/contract/signing/StepOneStore'
 
-export class stepOneStoreInternal {
-  constructor(readonly store: Store) {}
+export class stepOneStoreInternal extends StepOneStore {
+  get edition() {
+    return internalEdition
+  }
 }

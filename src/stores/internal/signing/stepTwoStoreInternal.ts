@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
 
-export class stepTwoStoreInternal {
-  constructor(readonly store: Store) {}
+export class stepTwoStoreInternal extends StepTwoStore {
+  get edition() {
+    return internalEdition
+  }
 }

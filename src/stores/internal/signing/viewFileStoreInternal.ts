@@ -1,3 +1,8 @@
+import { internalEdition } from '@/core/edition'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-export class viewFileStoreInternal extends ViewFile_Store {}
+export class viewFileStoreInternal extends ViewFile_Store {
+  get edition() {
+    return internalEdition
+  }
+}

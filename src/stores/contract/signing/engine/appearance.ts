@@ -1,0 +1,55 @@
+import { SignatureType } from '@/core/constants'
+import { logError } from '@/platform/monitoring'
+import { post } from '@/stores/contract/signing/engine/service'
+import type { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+const pictureOf = ({ signatureType, drawSignatureImage, signatureImage }: StepTwoStore) =>
+  signatureType === SignatureType.DRAW ? drawSignatureImage : signatureImage
+
+/** The service keeps switches as texts. */
+const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
+  const isShown = (key: string) => String(look.dataConfig.some((it) => it.key === key && it.value))
+  const withDetail = (field: keyof StepTwoStore['dataEnter'], key: string) => ({
+    [field]: isShown(key),
+    [`${field}Detail`]: isShown(key) === 'true' ? look.dataEnter[field] : '',
+  })
+  const signatureImage = isShown('isShowSignature')
+  const picture = signatureImage === 'true' && pictureOf(look)
+
+  return {
+    issuedTo: isShown('isNameOfSigning'),
+    tick: isShown('isGreenTick'),
+    phone: isShown('isPhoneNumber'),
+    dateTime: isShown('isDateAndTime'),
+    email: isShown('isMail'),
+    ...withDetail('position', 'isEnterPosition'),
+    ...withDetail('address', 'isAddressSigner'),
+    fontFamily: look.dataSignInfoConfig?.fontFamily,
+    fontSize: look.dataSignInfoConfig?.fontSize,
+    fontWeight: look.dataSignInfoConfig?.fontWeight,
+    signatureRatio: look.signatureRatio,
+    signaturePosition: look.signaturePosition,
+    contentPosition: look.alignContentPosition,
+    isDraw: String(look.signatureType === SignatureType.DRAW),
+    signatureImage,
+    ...(picture && { signatureImageBase64: picture, signatureImageName: `signature_${Date.now()}.jpg` }),
+    ...(isDigitised && {
+      ...withDetail('customSymbol', 'isShowCustomSymbol'),
+      ...withDetail('organizationName', 'isShowOrganizationName'),
+      type: 'DIGITAL',
+    }),
+  }
+}
+
+/** The system's own signature will look the same the next time. */
+export const saveAppearance = async (store: ViewFile_Store) => {
+  if (!store.isClickSystemImage || !store.imagePathPush) return
+  const { detail, stepTwo } = store.siblings
+  try {
+    const reply = await post(store.edition.apis.saveUserConfig, lookOf(stepTwo, detail.isDigitised))
+    if (!reply.success) store.alertError(reply)
+  } catch (error) {
+    logError(error, 'Look of the signature')
+  }
+}

@@ -1,0 +1,69 @@
+import type { Id } from '@/core/api/endpoints'
+import { boxIn, PAGE, pageIn, SIGNATURE_BOX, toPage } from '@/core/pageGeometry'
+import type { Point, Size } from '@/platform/pdfGeometry'
+import type { Party } from '@/stores/contract/contractDetail/types'
+import type { Contract } from '@/stores/contract/contractList/types'
+import type { SignatureBox } from '@/stores/contract/signing/types'
+
+/** Where the boxes of the signed-in user stand. Ids come as numbers or as texts. */
+
+const isSame = (one?: Id | null, other?: Id | null) => !!one && String(one) === String(other)
+
+type Signer = {
+  userId: Id
+  enterpriseId: Id
+  /** They approve the contract. */
+  isApprover: boolean
+  /** The user's own enterprise, if it takes part. */
+  party?: Party
+}
+
+/** The places that the contract has for the user's signature. */
+export const plannedBoxes = ({ signPositions }: Contract, { userId, enterpriseId, isApprover, party }: Signer) =>
+  (signPositions ?? [])
+    .filter((position) => isSame(position.enterpriseId, enterpriseId))
+    .filter((position) => !party?.isCreatedSide || !isApprover || isSame(position.userId, userId))
+    .map((position) => ({ ...SIGNATURE_BOX, ...position, isFixed: true }) as SignatureBox)
+
+/** Where a box that has no place yet waits for the user. */
+const WAITING_PLACE: Point = { x: 231, y: 537 }
+
+/** A file without a box gets one that the user has to drag to its place; a digitised file has it in its corner. */
+export const withBoxOnEachFile = (
+  boxes: SignatureBox[],
+  files: { id: Id }[],
+  enterpriseId: Id,
+  isDigitised: boolean,
+): SignatureBox[] => [
+  ...boxes,
+  ...files
+    .filter((file) => !boxes.some((box) => box.fileId === file.id))
+    .map((file) => ({
+      ...SIGNATURE_BOX,
+      ...(isDigitised ? { x: 0, y: 0 } : WAITING_PLACE),
+      enterpriseId,
+      fileId: file.id,
+      pageNumber: 1,
+      isFixed: isDigitised,
+      checkMove: true,
+      isShowReSelect: true,
+    })),
+]
+
+/** Tells whether a box whose corner was dropped there lies on the page. */
+export const isOnPage = (corner: Point, view: Size) => {
+  const page = pageIn(view)
+  const box = boxIn(view)
+  return (
+    corner.x >= page.x &&
+    corner.x + box.width <= view.width - page.x &&
+    corner.y >= 0 &&
+    corner.y + box.height <= view.height
+  )
+}
+
+/** The place of a box that was dropped there. One that reaches over the page's upper or lower edge moves onto the page. */
+export const placeAt = (corner: Point, view: Size): Point => {
+  const { x, y } = toPage(corner, view)
+  return { x, y: Math.min(Math.max(y, 0), PAGE.height - SIGNATURE_BOX.height) }
+}

@@ -1,0 +1,63 @@
+import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
+import { saveAppearance } from '@/stores/contract/signing/engine/appearance'
+import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import { cancelAtService } from '@/stores/contract/signing/engine/service'
+import { offerSession } from '@/stores/contract/signing/engine/sessionOffer'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+/** What the result dialog of the run's screen shows. */
+export const progressOf = (store: ViewFile_Store, { facts }: SigningRun) =>
+  facts.stage === 'identity' ? store.siblings.ekycSupport : store
+
+/** Lets one dialog close before the next one opens. */
+const BETWEEN_DIALOGS = 500
+
+/** What the user sees and hears of the end of a signing, whichever it is. */
+export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd) => {
+  const { stepFour } = store.siblings
+  const { stage } = run.facts
+  const isOtp = stage === 'otp'
+  const progress = progressOf(store, run)
+  const text = store.edition.text
+
+  progress.set({ isCallDone: false })
+  if (isOtp) stepFour.setIsLoadingSign(false)
+
+  /** In the result dialog if it is open, else in a toast over the screen. */
+  const fail = (message: string, reason?: string) => {
+    const isInDialog = isOtp ? stepFour.showModalSign : progress.showModalSign
+    progress.set({ messageSign: message, isCancel: true })
+    if (!isInDialog) showToastError(reason || message)
+    else if (reason && !message.includes(reason)) showToast(reason)
+    if (!isOtp) return
+    stepFour.setClearOTP()
+    stepFour.setErrorOtp(true)
+  }
+
+  const closeDialog = () => {
+    progress.set({ showModalSign: false })
+    if (isOtp) stepFour.setShowModalSign(false)
+  }
+
+  switch (end.kind) {
+    case 'signed': {
+      closeDialog()
+      showToastSuccess(text('viewFile.signSuccess'))
+      if (stage !== 'identity') void saveAppearance(store)
+      const leave = () => progress.set({ handleSignatureSuccess: true })
+      return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
+    }
+    case 'failed':
+      return fail(end.message, end.reason)
+    case 'offline':
+      return fail(text('common.noInternetConnection'))
+    case 'stopped':
+      fail(text('contractResult.errorSign'))
+      return void cancelAtService(store, run)
+    case 'deviceExpired':
+      closeDialog()
+      return void setTimeout(() => store.run === run && store.setShowConfirmReRegisterDevice(true), BETWEEN_DIALOGS)
+    case 'left':
+      if (run.isSent) showToastInfo(text('viewFile.signGoesOn'))
+  }
+}

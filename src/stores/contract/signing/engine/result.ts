@@ -1,0 +1,97 @@
+import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
+import { SessionEnded } from '@/core/session'
+import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
+import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import { certificateIds, notSigned, post } from '@/stores/contract/signing/engine/service'
+import type { ResultRow } from '@/stores/contract/signing/types'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+type Status = {
+  /** "DONE", "ERROR", or anything else while the signing goes on. */
+  status?: string
+  message?: string
+  /** What has been signed so far, by the codes of the request. */
+  list?: { code: string; status: string }[]
+  /** Of the remote-signing service. */
+  errorCode?: string
+  showPopupSaveTrans?: boolean
+  enableSaveTrans?: boolean
+}
+
+const DONE = 'DONE'
+
+/** So many answers without data in a row mean that there will be none. */
+const PATIENCE = 5
+const ANSWER_SECONDS = 15
+
+/** Marks a row for each signed code: the boxes of one file share theirs. */
+export const markSigned = (rows: ResultRow[], codes: string[]) => {
+  const left = [...codes]
+  return rows.map((row) => {
+    const at = left.findIndex((code) => code === row.code)
+    if (at >= 0) left.splice(at, 1)
+    return { ...row, isDone: row.isDone || at >= 0 }
+  })
+}
+
+const ask = (store: ViewFile_Store, run: SigningRun) => {
+  const body = {
+    signTransactionCode: run.facts.code,
+    ...certificateIds(run),
+    ...(run.facts.isConfirmation && { signApprove: true }),
+  }
+  const options = { seconds: ANSWER_SECONDS, run }
+  return post<Status | null>(store.edition.apis.GET_SIGN_TRANSACTION, body, options).catch((error) => {
+    if (error instanceof SessionEnded) throw error
+    // The signing goes on without the answer: the next one may come through.
+    logError(error, 'Signing result')
+    return undefined
+  })
+}
+
+const failureOf = (store: ViewFile_Store, { facts }: SigningRun, { message, errorCode }: Status): SigningEnd => {
+  const { text } = store.edition
+  const failed = (sentence: string): SigningEnd => ({ kind: 'failed', message: sentence, reason: message })
+  if (facts.method !== SIGNING_METHOD.CLOUD_CA) return failed(notSigned(store, message, facts.isConfirmation))
+  if (errorCode && DeviceExpiredErrorsCode.includes(errorCode)) return { kind: 'deviceExpired' }
+  if (!message) return failed(text('cloudCA.signErrorMessage'))
+  return failed(text('cloudCA.signErrorCloudCAMessage1') + message + text('cloudCA.signErrorCloudCAMessage2'))
+}
+
+const showProgress = (store: ViewFile_Store, { facts }: SigningRun, { list }: Status) => {
+  const codes = (list ?? []).filter((entry) => entry.status === DONE).map((entry) => entry.code)
+  const rows = markSigned(store.mainContractAttachmentsStamp, codes)
+  store.set({ mainContractAttachmentsStamp: rows, countSign: rows.filter((row) => row.isDone).length })
+  // The step for the code shows the result dialog once there is something to see in it.
+  const { stepFour } = store.siblings
+  if (facts.stage !== 'otp' || stepFour.showModalSign || list?.[0]?.status !== DONE) return
+  stepFour.setIsLoadingSign(false)
+  stepFour.setShowModalSign(true)
+}
+
+/** Asks every `period` milliseconds what has become of a signing, until that is known. */
+export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: number): Promise<SigningEnd> => {
+  const isOtp = run.facts.stage === 'otp'
+  let empty = 0
+  while (await run.pause(period)) {
+    if (!(await isConnected())) return { kind: 'offline' }
+    const reply = await ask(store, run)
+    if (run.isOver) break
+    const status = reply?.success ? reply.data : undefined
+
+    if (status) {
+      empty = 0
+      showProgress(store, run, status)
+      if (status.status === DONE) {
+        return { kind: 'signed', mayKeepSession: status.showPopupSaveTrans && status.enableSaveTrans }
+      }
+      if (status.status === 'ERROR') return failureOf(store, run, status)
+    } else if (isOtp && reply?.success === false && !store.siblings.stepFour.showModalSign) {
+      return { kind: 'failed', message: store.edition.text('viewFile.signFail') }
+    } else if (++empty === PATIENCE) {
+      return { kind: 'failed', message: reply?.message || store.edition.text('viewFile.signErrorMessage') }
+    }
+  }
+  return { kind: 'over' }
+}

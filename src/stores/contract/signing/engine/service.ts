@@ -1,0 +1,67 @@
+import { failureText } from '@/core/api/answers'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { SessionEnded } from '@/core/session'
+import { logError } from '@/platform/monitoring'
+import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import type { PositionItem } from '@/stores/contract/signing/types'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+/** A signing tells a lost connection itself, once, so its requests don't. */
+export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
+  ApiRequest<T>(url, 'POST', body, null, seconds, false, run?.requests)
+
+/** The service's reason in a sentence about the signature. */
+export const notSigned = ({ edition }: ViewFile_Store, reason = '', isConfirmation = false) =>
+  edition.text(isConfirmation ? 'contractResult.errorSignConfirm1' : 'contractResult.errorSign1') +
+  reason +
+  edition.text('contractResult.errorSign2')
+
+/** The end of a signing that an exception broke off. */
+export const brokenOff = (error: unknown, message = 'viewFile.signErrorMessage'): SigningEnd => {
+  logError(error, 'Signing')
+  if (error instanceof SessionEnded) return { kind: 'over' }
+  return { kind: 'failed', message: failureText(error, message) }
+}
+
+/** Some contracts are registered before they are signed. They are never signed without that. */
+export const register = async (store: ViewFile_Store, run: SigningRun, signPositions: PositionItem[]) => {
+  if (!store.isConfirmBCT) return
+  const { contractId, method: signMethod } = run.facts
+  const body = { signMethod, contractId, signPositions }
+  const reply = await busy(() => post<string>(store.edition.apis.createSignTransaction, body))
+  if (!reply.success) throw new Error(notSigned(store, reply.message))
+  run.transactionId = reply.data
+}
+
+export const certificateIds = ({ facts: { signData } }: SigningRun) => ({
+  digitalCertificateId: signData.digitalCertificateId,
+  digitalCertificateDetailId: signData.digitalCertificateDetailId,
+})
+
+/** How the request to close a signing names it. */
+export const closingBody = (run: SigningRun, mainContractAttachments: object[], userCancel: boolean) => ({
+  signTransactionId: run.transactionId,
+  userCancel,
+  signMethod: run.facts.method,
+  contractId: run.facts.contractId,
+  mainContractAttachments,
+  ...certificateIds(run),
+})
+
+/** The user has been told already, so a failure is only noted. */
+export const cancelAtService = async (store: ViewFile_Store, run: SigningRun) => {
+  if (!run.isSent) return
+  const body = { ...closingBody(run, store.mainContractAttachmentsStamp, true), signTransactionCode: run.facts.code }
+  await post(store.edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
+}
+
+/** The service takes a signing request, or says why it doesn't. Its outcome is told later. */
+export const takeReply = (store: ViewFile_Store, run: SigningRun, reply: ApiReply<unknown>) => {
+  if (reply.success) return
+  const isRemote = run.facts.method === SIGNING_METHOD.CLOUD_CA
+  if (isRemote && DeviceExpiredErrorsCode.includes(reply.code)) return run.finish({ kind: 'deviceExpired' })
+  run.finish({ kind: 'failed', message: store.edition.text('viewFile.signErrorMessage'), reason: reply.message })
+  if (isRemote) void cancelAtService(store, run)
+}

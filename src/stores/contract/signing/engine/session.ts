@@ -1,0 +1,98 @@
+import type { Id } from '@/core/api/endpoints'
+import { ContractStatus, ContractUserRole } from '@/core/constants'
+import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import { plannedBoxes, withBoxOnEachFile } from '@/stores/contract/signing/engine/boxes'
+import { connectRemotely } from '@/stores/contract/signing/remoteSigning'
+import type { Opening } from '@/stores/contract/signing/types'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+const configOf = ({ signConfig }: FlowUser): { resize?: boolean | string } => {
+  try {
+    return JSON.parse(signConfig || '{}')
+  } catch {
+    return {}
+  }
+}
+
+/** What the user may do: approve the contract, and move the boxes that the contract has for them. */
+const rightsOf = (userId: Id, userSign: FlowUser[], status?: number | null) => {
+  const entries = userSign.filter((it) => String(it.userId) === String(userId))
+  const last = entries.at(-1)
+  const { resize } = entries[0] ? configOf(entries[0]) : {}
+  return {
+    checkResize: resize === undefined ? undefined : String(resize) === 'true',
+    isApproveDocument:
+      last?.role === ContractUserRole.APPROVE &&
+      last.status === ContractStatus.PROCESSING &&
+      status === ContractStatus.PROCESSING,
+  }
+}
+
+/** Takes over the contract as the detail has it, and the boxes for the user's signature on it. */
+export const readContract = (store: ViewFile_Store) => {
+  const { detail } = store.siblings
+  const { userId, enterpriseId, userType } = store.store.loginStore
+  const { contract, contractSignEntityList, isDigitised } = detail
+  const files = contract.mainContractAttachments ?? []
+  const rights = rightsOf(userId, detail.userSign, contract.status)
+  const party = detail.listEnterpriseSign.find((it) => String(it.enterpriseId) === String(enterpriseId))
+  const signer = { userId, enterpriseId, isApprover: rights.isApproveDocument, party }
+
+  store.set({
+    ...rights,
+    userType,
+    contractSignEntityList,
+    viewFileId: contract.id,
+    codeAccept: contract.code ?? '',
+    isConfirmBCT: contract.isConfirmBCT ?? false,
+    mainContractAttachments: files,
+    signPositionsStamp: withBoxOnEachFile(plannedBoxes(contract, signer), files, enterpriseId, isDigitised),
+    isShowViewSign: true,
+  })
+  store.renameFileName()
+  store.storeSignPositions()
+}
+
+const startVisit = (store: ViewFile_Store) => {
+  store.resetNumber()
+  store.set({
+    indexResign: undefined,
+    checkSetPosition: true,
+    checkMoveOutSide: false,
+    firstShowSignText: true,
+    handleSignatureSuccess: false,
+    handleSignatureFalse: false,
+  })
+  readContract(store)
+  const { detail, stepTwo } = store.siblings
+  if (detail.isSignConfirm) stepTwo.setIndexFilePdf(0, store.mainContractAttachments[0]?.id ?? '')
+}
+
+/**
+ * Starts a signing, or goes on with it: a picture that arrives later opens the session again, and must neither disturb a
+ * signature under way nor take away what the user has placed.
+ */
+export const openSession = async (store: ViewFile_Store, { contractId = '', signData = {}, ...choice }: Opening) => {
+  const isSameContract = store.fileId === contractId
+  if (store.isCallDone && isSameContract) return
+  store.clearOTPInterval()
+  store.set({
+    phoneNumber: '',
+    typeCertificate: '',
+    isClickUpLoadImage: false,
+    isClickDrawImage: false,
+    isClickSystemImage: false,
+    ...choice,
+    fileId: contractId,
+    objSignData: { ...signData },
+    imageFromServer: store.siblings.stepOne.imageFromServer,
+    showModalSign: false,
+    isCancel: false,
+    isShowModalNoInternet: false,
+    noViewContract: false,
+    isStepThreeOn: true,
+  })
+  store.checkIsImage()
+  if (!isSameContract || !store.signPositionsStamp.length) startVisit(store)
+  await connectRemotely(store)
+}

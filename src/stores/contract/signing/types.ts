@@ -1,0 +1,127 @@
+import type { Id } from '@/core/api/endpoints'
+import type { SIGNING_METHOD } from '@/core/constants'
+import type { Point, Size } from '@/platform/pdfGeometry'
+import type { ContractFile } from '@/stores/contract/contractList/types'
+
+export type SigningMethodCode = (typeof SIGNING_METHOD)[keyof typeof SIGNING_METHOD]
+
+/** The certificate or other means that the user has chosen to sign with. */
+export type SignData = {
+  id?: Id
+  idDetail?: Id
+  digitalCertificateId?: Id
+  digitalCertificateDetailId?: Id
+  enterpriseId?: Id
+  enterpriseName?: string
+  taxCode?: string
+  serialNumber?: string
+  serial?: string
+  phoneNumber?: string
+  email?: string
+  issuedTo?: string
+  issuedBy?: string
+  certificateStatus?: number
+  typeCertificate?: number
+  isDeleted?: boolean
+  /** The signature's picture that is stored with the certificate. */
+  base64Image?: string
+  /** At the remote-signing service. */
+  cloudCaUserId?: string
+  /** The service keeps a signing session, so that no approval on the phone is needed. */
+  hasTransSaved?: boolean
+  /** Of an EasyCA certificate. */
+  pin?: string
+  isSavePin?: boolean
+}
+
+/** A box of the signed-in user's, in the places of `core/pageGeometry`. */
+export type SignatureBox = Point &
+  Size & {
+    /** The service's; boxes made on the phone have none. */
+    id?: Id
+    /** As the file's record has it. */
+    fileId: Id
+    /** Counted from 1. */
+    pageNumber: number
+    enterpriseId?: Id | null
+    userId?: Id | null
+    signType?: string
+    /** It has its place; otherwise the user still has to drag it there. */
+    isFixed: boolean
+    /** The user may move it. */
+    checkMove?: boolean
+    /** It offers to be placed again. */
+    isShowReSelect?: boolean
+  }
+
+/** A signature as the contract's detail lists it; requests name these. */
+export type SignEntity = {
+  id: Id
+  signType?: string
+  fileId?: Id
+  pageNumber?: number
+  x?: number
+  y?: number
+}
+
+/** What a signing request says of one box. */
+export type PositionItem = {
+  positionX: number
+  positionY: number
+  pageNumber: number
+  widthRectangle: number
+  heightRectangle: number
+  signType?: string
+  zoom: number
+  /** The number in the file's id. */
+  fileId: number | null
+  signPositionId?: Id
+  isSignDigitalCertificate: boolean
+  /** Shared by the boxes of a file: the service reports by it what is signed. */
+  code?: string
+  contractSignId?: Id
+  metadata?: string | null
+  type?: string
+}
+
+/** The same for the request of a one-time password. */
+export type OtpPosition = Pick<
+  PositionItem,
+  'positionX' | 'positionY' | 'pageNumber' | 'widthRectangle' | 'heightRectangle' | 'signType' | 'code'
+> & { fileId: string; signTransactionId?: string }
+
+/** A line of the result dialog: a file, or one of its boxes. */
+export type ResultRow = ContractFile & {
+  isDone: boolean
+  /** The file's name; `fileName` may also name the page. */
+  originName?: string
+  pageNumber?: number
+  code?: string
+  /** Whose signature is confirmed. */
+  objectSign?: string
+}
+
+/** What a signing session starts with. Whatever is missing counts as empty. */
+export type Opening = {
+  contractId?: Id
+  phoneNumber?: string
+  typeCertificate?: number
+  signData?: SignData
+  /** Which picture the signature shows; without any, the one stored with the method. */
+  isClickUpLoadImage?: boolean
+  isClickDrawImage?: boolean
+  isClickSystemImage?: boolean
+  /** The pictures, in Base64. */
+  imagePathFromDevice?: string
+  imageDrawPath?: string
+  imageSystem?: string
+}
+
+/** The user's account at the remote-signing service. */
+export type VelunaUserInfo = {
+  /** The app's user that it belongs to. */
+  ParvelaUsername: string
+  userID: string
+  accessToken: string
+  refreshToken: string
+}
