@@ -140,6 +140,24 @@ test("a row's menu acts on its own contract, and the list shows what has become 
   expect(String((body as { id: unknown }).id)).toBe(id)
 })
 
+test('whoever leaves while the packages for a new contract are checked is asked for no template', async ({
+  page,
+  service,
+}) => {
+  await showList(page, MINE)
+  await service.next({ path: 'check-resources-contract', delayMs: 1500 })
+  const answered = page.waitForResponse(/check-resources-contract/)
+  await page.getByTestId('create-contract-fab').click()
+  await expect(page.getByTestId('checking-packages')).toBeVisible()
+  await page.getByTestId('tab-setting').click()
+  await page.getByTestId('tab-/home').click()
+  await answered
+  await service.next({ path: 'check-resources-contract', code: '0x00500', message: 'Hệ thống bận' })
+  await page.getByTestId('create-contract-fab').click()
+  await expect(page.getByText('Hệ thống bận')).toBeVisible()
+  await expect(page.getByTestId('template-picker')).toBeHidden()
+})
+
 test('a new contract is written from a template that the service lets the user read', async ({ page, service }) => {
   await showList(page, MINE)
   await page.getByTestId('create-contract-fab').click()

@@ -2,21 +2,18 @@ import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/n
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/basics/IconButton'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, ListContractType, RouterName } from '@/core/constants'
-import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { isConnected } from '@/platform/network'
 import { ContractListItemSkeleton } from '@/screens/contractList/ContractListItemSkeleton'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
 import { ContractRows } from '@/screens/contractList/ContractRows'
+import { CreateButton } from '@/screens/contractList/CreateButton'
 import { CurrentFilter } from '@/screens/contractList/CurrentFilter'
 import { EmptyView } from '@/screens/contractList/EmptyView'
 import { ListContractHeader } from '@/screens/contractList/ListContractHeader'
@@ -60,10 +57,6 @@ export const ListContract = observer(() => {
     },
     [list, navigation],
   )
-  const createContract = async () => {
-    if (await isConnected()) await list.getEnterpriseResource()
-    else ModalController.showModal(translate('common.noInternetConnection'))
-  }
   const editNewContract = async (template: Template, templateDetail: object) => {
     list.setShowModalTemplate(false)
     try {
@@ -120,7 +113,7 @@ export const ListContract = observer(() => {
             onReload={list.reload}
           />
         )}
-        {hasCreateButton && <CreateButton onPress={createContract} />}
+        {hasCreateButton && <CreateButton />}
       </View>
       {list.isLoadingSign && <Busy />}
       <ContractMenuBottomSheet
@@ -171,18 +164,6 @@ const Busy = () => {
   )
 }
 
-const CreateButton = ({ onPress }: { onPress: () => void }) => (
-  <IconButton
-    icon={Icons.FILE_PLUS}
-    tintColor={AppColors.color_FFFFFF}
-    iconStyle={perfectSize(24, 24)}
-    label={translate('listContract.addNewContractFromTemplate')}
-    style={styles.create}
-    onPress={onPress}
-    testID="create-contract-fab"
-  />
-)
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
   fill: { flex: 1 },
@@ -191,18 +172,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: horizontalScale(16),
     paddingTop: verticalScale(12),
-  },
-  create: {
-    position: 'absolute',
-    right: horizontalScale(16),
-    bottom: verticalScale(24),
-    width: horizontalScale(56),
-    height: horizontalScale(56),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: horizontalScale(28),
-    backgroundColor: AppColors.primaryColor,
-    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.25)',
-    elevation: 6,
   },
 })

@@ -245,8 +245,8 @@ export class ListContractStore extends PagedList<Contract, ContractPage> {
   }
 
   /** Opens the templates for a new contract, if the enterprise may still create one. */
-  getEnterpriseResource() {
-    return checkPackages(this)
+  getEnterpriseResource(wanted: () => boolean) {
+    return checkPackages(this, wanted)
   }
 
   setShowModalTemplate(isShown: boolean) {

@@ -27,16 +27,16 @@ export const packageProblem = (packages: Packages) => {
   return [isBuy10MB, isBuy1MB, isExpire10MB, isExpire1MB].every((it) => it === false) ? USED_UP : undefined
 }
 
-export const checkPackages = async (list: ListContractStore) => {
+export const checkPackages = async (list: ListContractStore, wanted: () => boolean) => {
   const { listType } = list
   try {
     const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
-    if (list.listType !== listType) return
+    if (!wanted()) return
     if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
     const problem = packageProblem(reply.data)
     if (problem) ModalController.showModal(i18n.t(problem))
     else list.setShowModalTemplate(true)
   } catch (error) {
-    await tellFailure(error, 'Contract packages')
+    if (wanted()) await tellFailure(error, 'Contract packages')
   }
 }
