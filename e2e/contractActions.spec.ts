@@ -28,14 +28,17 @@ test.beforeEach(async ({ page }) => {
 })
 
 test('a hurried second tap reaches nothing that has only just come to light', async ({ page }) => {
+  // Between the taps the page's clock moves on by a tenth of a second, however long the machine takes.
   const tapTwice = async (target: Locator) => {
     await untilSettled(page)
     const { x, y, width, height } = (await target.boundingBox())!
-    for (const pause of [100, 0]) {
-      await page.touchscreen.tap(x + width / 2, y + height / 2)
-      await page.waitForTimeout(pause)
-    }
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000)
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+    await page.clock.runFor(100)
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+    await page.clock.resume()
   }
+  await page.clock.install()
   await openMine(page, STARTED)
   await tapTwice(menuOf(page))
   const entry = text(page, 'shortenFunc.cancelFlow2').filter({ visible: true })

@@ -37,18 +37,17 @@ const shows = (page: Page, contractId: string) =>
   expect.poll(() => inStore(page, (store) => String(store.detailContractStore.contractInfo.id))).toBe(contractId)
 
 test('the first start is in Vietnamese, and a chosen language holds over a restart', async ({ page, service }) => {
-  await page.addInitScript(() => {
-    const mark = () => {
-      for (const name of ['splash', 'login-screen'])
-        if (document.querySelector(`[data-testid=${name}]`) && !performance.getEntriesByName(name).length)
-          performance.mark(name)
-    }
-    new MutationObserver(mark).observe(document, { childList: true, subtree: true })
-  })
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
   await page.goto('/')
+  const splash = page.getByTestId('splash')
+  await expect(splash).toBeVisible()
+  await expect.poll(() => service.calls('app-param')).toHaveLength(3)
+  let shownFor = 0
+  for (; await splash.isVisible(); shownFor += 100) await page.clock.runFor(100)
+  expect(shownFor).toBeGreaterThanOrEqual(1500)
+  await page.clock.resume()
   await expect(page.getByTestId('login')).toHaveText('Đăng nhập')
-  const splash = await page.evaluate(() => performance.measure('shown', 'splash', 'login-screen').duration)
-  expect(splash).toBeGreaterThan(1450)
   expect(await page.evaluate(() => localStorage.getItem('defaultLanguage'))).toBe('vi')
 
   await page.getByTestId('language').click()

@@ -56,7 +56,9 @@ contract.get('/:file{.+\\.\\w+}', (c) => c.notFound())
 contract.get('*', page)
 
 const hosts = [contract, internal, ...remoteSigning]
-hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false }))
+// A connection that the service closes just as a caller takes it up again would lose that call.
+const serverOptions = { keepAliveTimeout: 600_000 }
+hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false, serverOptions }))
 
 console.log(`\nParvela: http://localhost:${port}\n\nMật khẩu ${PASSWORD}, mã OTP ${OTP}\n`)
 for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose}`)
