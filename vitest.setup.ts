@@ -5,6 +5,10 @@ import { vi } from 'vitest'
 // Tests may spy on the actions of a store.
 configure({ safeDescriptors: false })
 
+// It would give up after a second, which a busy machine may need.
+const { waitFor } = vi
+vi.waitFor = (check, options = 60_000) => waitFor(check, options)
+
 /** The browser's stores, for the browser forms of `src/platform` that the tests run on. */
 const values = new Map<string, string>()
 

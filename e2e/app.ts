@@ -11,7 +11,7 @@ type Forced = {
   code?: string
   message?: string
   data?: unknown
-  delayMs?: number
+  held?: boolean
   drop?: boolean | number
   raw?: string
 }
@@ -38,6 +38,8 @@ export class Service {
   reset = () => this.post('reset')
   /** The next calls whose path contains `path` get this answer. */
   next = (answer: Forced) => this.post('next', answer)
+  /** Sends the answers that are held. */
+  release = () => this.post('release')
   push = (message: Record<string, string>) => this.post('push', message)
   revoke = (userName?: string) => this.post('revoke', { userName })
 

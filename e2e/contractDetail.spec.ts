@@ -75,13 +75,14 @@ test('what was refused, initialled or cancelled is gone from its list as well', 
 
 test('neither a late answer nor an open dialog of one contract reaches the next', async ({ page, service }) => {
   const [late, next] = [await idOf(rows(page).first()), await idOf(rows(page).nth(1))]
-  await service.next({ path: `/contract/detail/${late}`, delayMs: 1000 })
+  await service.next({ path: `/contract/detail/${late}`, held: true })
   const asked = page.waitForRequest((request) => request.url().endsWith(`/contract/detail/${late}`))
   await rows(page).first().click()
   const request = await asked
   await page.getByTestId('back').last().click()
   await rows(page).nth(1).click()
   await showInformation(page)
+  await service.release()
   await request.response()
   await page.getByTestId('shortenFunc.refuse').click()
   await expect(information(page)).toContainText(`HĐ-0${next}`)
@@ -96,19 +97,22 @@ test('a refusal is told though a notification of the phone has led to another co
   await showList(page, TO_APPROVE)
   await rows(page).first().click()
   await page.getByTestId('shortenFunc.approve').click()
-  await service.next({ path: 'approval-document', delayMs: 2000, code: '0x00123', message: 'Hợp đồng đã bị huỷ' })
+  await service.next({ path: 'approval-document', held: true, code: '0x00123', message: 'Hợp đồng đã bị huỷ' })
   await page.getByTestId('submit-reason').click()
   await expect(page.getByTestId('busy')).toBeVisible()
   await openFromShade(page, { userId: '2001', contractId: SENT_TO_PARTNER, route: 'DetailContract', title: 'Hợp đồng' })
+  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
+  await service.release()
   await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bị huỷ')
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
 })
 
 test('a message opens its contract in place of one that is still being read', async ({ page, service }) => {
-  await service.next({ path: '/contract/detail', delayMs: 3000 })
+  await service.next({ path: '/contract/detail', held: true })
   await rows(page).first().click()
   await openByMessage(page, service, NEGOTIATED)
   await expect(page.getByTestId('shortenFunc.doSigningFlow')).toBeVisible()
+  await service.release()
   await expect(page.getByTestId('shortenFunc.sign')).toBeHidden()
   await showInformation(page)
   await page.getByTestId('detailContract.information').getByRole('button').click()

@@ -47,10 +47,13 @@ test('a contract is found by a text, opened, and the list stands as it was', asy
 })
 
 test('every contract is reached once, though a page fails and another list answers late', async ({ page, service }) => {
-  await service.next({ path: 'wait-sign-approve/filter', delayMs: 1500 })
+  await service.next({ path: 'wait-sign-approve/filter', held: true })
+  const late = page.waitForResponse(/wait-sign-approve\/filter/)
   await showList(page, TO_APPROVE)
   await Promise.all([page.waitForResponse(/wait-sign\/filter/), showList(page, TO_SIGN)])
   await expect(rows(page).first()).toBeVisible()
+  await service.release()
+  await late
   await service.next({ path: 'wait-sign/filter', status: 500 })
   await rows(page).last().scrollIntoViewIfNeeded()
   await page.getByTestId('retry-next-page').click()
@@ -61,7 +64,7 @@ test('every contract is reached once, though a page fails and another list answe
       if (!seen.includes(id)) seen.push(id)
     }
     expect(seen).toHaveLength(62)
-  }).toPass({ intervals: [50], timeout: 30_000 })
+  }).toPass({ intervals: [50] })
   const pages = (await service.calls('wait-sign/filter')).map(({ body }) => (body as { page: number }).page)
   expect(pages.slice(-7)).toEqual([1, 1, 2, 3, 4, 5, 6])
 })

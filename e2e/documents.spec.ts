@@ -29,9 +29,10 @@ test('a contract is read page by page, keeps its place over the whole screen, an
   page,
   service,
 }) => {
-  await service.next({ path: 'contract-by-path', delayMs: 1500 })
+  await service.next({ path: 'contract-by-path', held: true })
   await openByMessage(page, service, '143')
   await expect(page.getByRole('progressbar')).toHaveText(/^[1-9]\d%$/)
+  await service.release()
   await expect(counter(page)).toHaveText('1/12')
   await drag(page, 0, -200)
   await expect(counter(page)).toHaveText('2/12')

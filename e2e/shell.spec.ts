@@ -146,11 +146,12 @@ test('a push message shows for its user alone, and a tap opens its contract', as
   await expect(page.getByText('Lỗi hệ thống, vui lòng thử lại')).toBeVisible()
   await shows(page, '101')
 
-  await service.next({ path: 'contract/detail/102', delayMs: 2000 })
+  await service.next({ path: 'contract/detail/102', held: true })
   await openFromShade(page, message('2001', '102'), 'background')
   await expect(page.getByTestId('busy')).toBeVisible()
   await openFromShade(page, { userId: '2001', route: 'ListContract', title: 'Hợp đồng' }, 'background')
   await expect(page.getByTestId('busy')).toHaveCount(0)
+  await service.release()
 
   await context.setOffline(true)
   await openFromShade(page, message('2001', '103'), 'background')
@@ -278,10 +279,10 @@ test('the next user finds nothing of the last one, not even late answers', async
     page.waitForResponse((it) => it.url().includes(path)),
   )
   await service.reset()
-  await service.next({ path: 'notification/lasted', delayMs: 3000, data: { totalUnread: 777 } })
+  await service.next({ path: 'notification/lasted', held: true, data: { totalUnread: 777 } })
   await service.next({
     path: 'show-notification',
-    delayMs: 3000,
+    held: true,
     data: [{ id: 1, content: 'Thông báo của người trước', status: '0' }],
   })
   await service.next({ path: 'show-notification', times: 9, data: [] })
@@ -297,6 +298,7 @@ test('the next user finds nothing of the last one, not even late answers', async
   await page.getByTestId('edition-2').click()
   await page.getByTestId('confirm-edition').click()
   await expect(rows(page).first()).toBeVisible()
+  await service.release()
   await Promise.all(late)
   await expect(page.getByTestId('search-contract')).toBeHidden()
   await expect(page.getByRole('dialog')).toHaveCount(0)

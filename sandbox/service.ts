@@ -121,6 +121,8 @@ type Forced = {
   raw?: string
   /** The answer comes late; a file comes in pieces spread over this time. */
   delayMs?: number
+  /** The answer waits for "/_sandbox/release"; half of a file comes before. */
+  held?: boolean
   /** The line drops without an answer, or, with a share between 0 and 1, after that much of it. */
   drop?: boolean | number
 }
@@ -156,15 +158,20 @@ const describeBody = (body: unknown) =>
     ),
   )
 
-/** Sends a body in pieces, spread over a time, and may drop the line on the way. */
-const sendSlowly = async (c: Context<Env>, response: Response, { delayMs = 0, drop }: Forced) => {
+/** Sends a body in pieces, spread over a time, and may stop or drop the line on the way. */
+const sendSlowly = async (
+  c: Context<Env>,
+  response: Response,
+  { delayMs = 0, drop }: Forced,
+  release: Promise<void>,
+) => {
   const content = new Uint8Array(await response.arrayBuffer())
   const pieces = 20
   const last = typeof drop === 'number' ? Math.floor(pieces * drop) : pieces
   let piece = 0
   const stream = new ReadableStream<Uint8Array>({
     async pull(controller) {
-      await sleep(delayMs / pieces)
+      await (piece === pieces / 2 ? release : sleep(delayMs / pieces))
       if (piece === last) {
         if (last < pieces) c.env.outgoing.destroy()
         return controller.close()
@@ -184,6 +191,11 @@ export const createService = () => {
   let forced: (Forced & { times: number })[] = []
   let calls: RecordedCall[] = []
   const pushListeners = new Set<(message: PushMessage) => void>()
+  let held: (() => void)[] = []
+  const letGo = () => {
+    held.forEach((release) => release())
+    held = []
+  }
 
   /** What every host does with a call: take it in, record it, and apply the outcome that a test chose. */
   const newHost = (name: string) => {
@@ -204,16 +216,18 @@ export const createService = () => {
     if (!match) return next()
     match.times--
     c.set('forced', match)
+    const release = match.held ? new Promise<void>((go) => held.push(go)) : Promise.resolve()
+    const pause = () => Promise.all([release, sleep(match.delayMs ?? 0)])
     if (match.drop === true) {
-      await sleep(match.delayMs ?? 0)
+      await pause()
       c.env.outgoing.destroy()
       return c.body(null)
     }
     if (isAnswer(match)) c.res = forcedAnswer(c, match)
     else await next()
     const spread = match.drop || c.res.headers.has('Content-Disposition')
-    if (spread) c.res = await sendSlowly(c, c.res, match)
-    else await sleep(match.delayMs ?? 0)
+    if (spread) c.res = await sendSlowly(c, c.res, match, release)
+    else await pause()
   }
 
   const forcedAnswer = (c: Context<Env>, { status = 200, code, message, data, raw }: Forced) => {
@@ -298,6 +312,10 @@ export const createService = () => {
         forced.push({ ...wanted, times: wanted.times ?? 1 })
         return c.body(null, 204)
       })
+      .post('/release', (c) => {
+        letGo()
+        return c.body(null, 204)
+      })
       .get('/calls', (c) => c.json(calls))
       .post('/push', async (c) => {
         const message: PushMessage = await c.req.json()
@@ -318,6 +336,7 @@ export const createService = () => {
         world = freshWorld()
         forced = []
         calls = []
+        letGo()
         return c.body(null, 204)
       })
       .post('/revoke', async (c) => {

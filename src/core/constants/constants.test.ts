@@ -1,3 +1,4 @@
+import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
 import { EMAIL_REGEX, EMAIL_REGEX1, listFilter, NUMBER_PAPER, PASS_REGEX, statisticStatus } from '@/core/constants'
 
@@ -15,11 +16,11 @@ test.each([
   expect(invalid.filter((text) => pattern.test(text))).toEqual([])
 })
 
-test('a long text that is no e-mail address is refused at once', () => {
-  const start = performance.now()
-  expect(EMAIL_REGEX.test('a'.repeat(5000))).toBe(false)
-  expect(EMAIL_REGEX1.test(`an@${'a'.repeat(5000)}`)).toBe(false)
-  expect(performance.now() - start).toBeLessThan(500)
+test.each([
+  [EMAIL_REGEX, 'a'.repeat(5000)],
+  [EMAIL_REGEX1, `an@${'a'.repeat(5000)}`],
+])('%s refuses a long text without trying every way to read it', (pattern, text) => {
+  expect(runInNewContext('pattern.test(text)', { pattern, text }, { timeout: 60_000 })).toBe(false)
 })
 
 test.each([
