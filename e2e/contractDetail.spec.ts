@@ -165,6 +165,18 @@ test('a refused comment stays in its field until the service takes it', async ({
   await expect(message).toHaveValue('')
 })
 
+test('a party that is opened comes into view as a whole', async ({ page, service }) => {
+  await page.setViewportSize({ width: 390, height: 700 })
+  await openByMessage(page, service, LINKED)
+  await showInformation(page)
+  const party = page.getByTestId('person-card').first()
+  await party.getByRole('button').first().click()
+  await expect(party.getByTestId('person').last()).toBeInViewport({ ratio: 0.95 })
+  // A page that scrolls too far passes the right place.
+  await (await party.elementHandle())?.waitForElementState('stable')
+  await expect(party).toBeInViewport({ ratio: 0.95 })
+})
+
 test('the author passes on the link of a partner who signs without an account', async ({ page, service, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await openByMessage(page, service, SENT_TO_PARTNER)

@@ -1,25 +1,26 @@
-import { useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { useReveal } from '@/components/layout/RevealingScroll'
 import { AppColors } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   header: ReactNode
-  /** Called just before the card opens. */
-  onOpen?: () => void
   children?: ReactNode
 }
 
 /** A person or party of a contract; a tap on the header shows more of them. */
-export const ExpandableCard = ({ header, onOpen, children }: Props) => {
+export const ExpandableCard = ({ header, children }: Props) => {
   const [isOpen, setOpen] = useState(false)
+  const card = useRef<View>(null)
+  const reveal = useReveal()
   const toggle = () => {
-    if (!isOpen) onOpen?.()
+    if (!isOpen) reveal(card.current)
     setOpen(!isOpen)
   }
   return (
-    <View testID="person-card">
+    <View ref={card} testID="person-card">
       <TouchableOpacity
         style={styles.header}
         onPress={toggle}

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { useRef, type ComponentProps } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { ItemContractLinked } from '@/components/documents/ItemContractLinked'
 import { TerminationItem } from '@/components/documents/TerminationItem'
 import { ExternalShareSelectedItem } from '@/components/identity/ExternalShareSelectedItem'
 import { InternalForwardSelectedItem } from '@/components/identity/InternalForwardSelectedItem'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, DocumentForm } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -27,17 +28,12 @@ type Props = {
   isShowBottomSpacer: boolean
 }
 
-/** A card is as high as it will be only after it has been drawn. */
-const AFTER_OPENING = 80
-
 /** What is known of the contract, its parties and its relations. */
 export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const store = useStore()
   const { detailContractStore: detail } = store
   const { contract, contractTerminations, mainContractAttachments, listFileAttach, enterpriseSign } = detail
-  const scroll = useRef<ScrollView>(null)
   const keyboard = useKeyboard()
-  const scrollToEnd = () => setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), AFTER_OPENING)
   const shown = shownSections(store)
   // Whoever negotiates comes for the comments.
   const openAtStart = !contract.negotiate
@@ -45,8 +41,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
 
   return (
     <View style={[styles.tab, { marginBottom: Math.max(keyboard, isShowBottomSpacer ? detail.bottomBarHeight : 0) }]}>
-      <ScrollView
-        ref={scroll}
+      <RevealingScroll
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -73,7 +68,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
         )}
         {shown.processing && (
           <Section tx="detailContract.processing" count={enterpriseSign.length} openAtStart={openAtStart}>
-            <ProgressSection onScrollBottom={scrollToEnd} />
+            <ProgressSection />
           </Section>
         )}
         {shown.missingSigners && (
@@ -83,12 +78,12 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
         )}
         {shown.initials && (
           <Section tx="detailContract.initialsInformation" openAtStart={openAtStart}>
-            <InitialsSection onScrollBottom={scrollToEnd} />
+            <InitialsSection />
           </Section>
         )}
         {shown.confirmation && (
           <Section tx="detailContract.signingInformation" openAtStart={openAtStart}>
-            <ConfirmationSection onScrollBottom={scrollToEnd} />
+            <ConfirmationSection />
           </Section>
         )}
         {shown.terminations && (
@@ -124,15 +119,15 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
         )}
         {shown.customers && (
           <Section tx="detailContract.customerSign" openAtStart>
-            <CustomerSection onScrollBottom={scrollToEnd} />
+            <CustomerSection />
           </Section>
         )}
         {shown.signInfo && (
           <Section tx="detailContract.infoSign" openAtStart>
-            <SignInfoSection onScrollBottom={scrollToEnd} />
+            <SignInfoSection />
           </Section>
         )}
-      </ScrollView>
+      </RevealingScroll>
     </View>
   )
 })

@@ -16,7 +16,7 @@ import type { UserApprove } from '@/stores/contract/contractList/types'
 const { WAITING, DONE, WITHDRAWN } = STEP
 
 /** Those who are asked to confirm the contract of an enterprise that isn't verified. */
-export const ConfirmationSection = observer(({ onScrollBottom }: { onScrollBottom: () => void }) => {
+export const ConfirmationSection = observer(() => {
   const detail = useStore().detailContractStore
   const { contract } = detail
   if (!contract.userApproves) return null
@@ -25,7 +25,6 @@ export const ConfirmationSection = observer(({ onScrollBottom }: { onScrollBotto
     <Rows items={contract.userApproves} keyOf={({ userId }) => userId}>
       {(person) => (
         <ExpandableCard
-          onOpen={onScrollBottom}
           header={
             <PersonHeader
               name={person.name}

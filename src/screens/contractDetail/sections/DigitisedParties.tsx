@@ -12,13 +12,11 @@ import { Rows } from '@/screens/contractDetail/sections/Rows'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
 import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
 
-type Props = { onScrollBottom: () => void }
-
 const { REFUSED, DONE } = STEP
 const { RELEASE } = ContractStatus
 
 /** The customers of a digitised contract. */
-export const CustomerSection = observer(({ onScrollBottom }: Props) => (
+export const CustomerSection = observer(() => (
   <Rows items={useStore().detailContractStore.contractInfo.contractEnterprise ?? []} keyOf={(it) => it.enterpriseId}>
     {(customer) => (
       <SignedCard
@@ -26,7 +24,6 @@ export const CustomerSection = observer(({ onScrollBottom }: Props) => (
         name={customer.enterpriseName}
         email={customer.enterpriseEmail}
         phone={customer.enterprisePhone}
-        onOpen={onScrollBottom}
       >
         <InfoRow label={translate('listCustomerMenu.customerID')} value={customer.customerCode} />
         <InfoRow label={translate('detailContract.taxcode/idcard')} value={customer.enterpriseCertificateNo} />
@@ -36,7 +33,7 @@ export const CustomerSection = observer(({ onScrollBottom }: Props) => (
 ))
 
 /** Who signed a published digitised contract. */
-export const SignInfoSection = observer(({ onScrollBottom }: Props) => (
+export const SignInfoSection = observer(() => (
   <Rows items={useStore().detailContractStore.listUserSign} keyOf={(it) => it.userId}>
     {(signer) => (
       <SignedCard
@@ -44,7 +41,6 @@ export const SignInfoSection = observer(({ onScrollBottom }: Props) => (
         name={signer.userName ?? signer.enterpriseName}
         email={signer.userEmail ?? signer.enterpriseEmail}
         phone={signer.userPhone ?? signer.enterprisePhone}
-        onOpen={onScrollBottom}
         showsTime
       />
     )}
@@ -57,17 +53,15 @@ type CardProps = {
   email?: string
   phone?: string
   showsTime?: boolean
-  onOpen: () => void
   children?: ReactNode
 }
 
-const SignedCard = observer(({ record, name, email, phone, showsTime, onOpen, children }: CardProps) => {
+const SignedCard = observer(({ record, name, email, phone, showsTime, children }: CardProps) => {
   const detail = useStore().detailContractStore
   const { status = 0, signMetadata, signMethod } = record
   const hasSigned = status === DONE || status === RELEASE
   return (
     <ExpandableCard
-      onOpen={onOpen}
       header={
         <PersonHeader
           name={name}

@@ -13,11 +13,10 @@ import type { FlowUser } from '@/stores/contract/contractDetail/types'
 const hasActed = ({ status }: FlowUser) => status !== STEP.UNPROCESSED && status !== STEP.WAITING
 
 /** Those who initial the contract before it is signed. */
-export const InitialsSection = observer(({ onScrollBottom }: { onScrollBottom: () => void }) => (
+export const InitialsSection = observer(() => (
   <Rows items={useStore().detailContractStore.listUserFlashSign} keyOf={({ userId }) => userId}>
     {(person) => (
       <ExpandableCard
-        onOpen={onScrollBottom}
         header={<PersonHeader name={person.userName} statusText={convertProgressContractKN(person.status ?? 0)} />}
       >
         <InfoRow label={translate('detailContract.email')} value={person.userEmail} />

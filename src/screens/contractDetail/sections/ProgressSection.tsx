@@ -14,13 +14,12 @@ import type { ApproverGroup, FlowUser, Party } from '@/stores/contract/contractD
 const { SIGN, APPROVE } = ContractUserRole
 
 /** How far each party of the contract has come. */
-export const ProgressSection = observer(({ onScrollBottom }: { onScrollBottom: () => void }) => {
+export const ProgressSection = observer(() => {
   const detail = useStore().detailContractStore
   return (
     <Rows items={detail.enterpriseSign} keyOf={(party) => party.enterpriseId}>
       {(party) => (
         <ExpandableCard
-          onOpen={onScrollBottom}
           header={
             <PersonHeader
               name={party.enterpriseName}
