@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, fetchNothingAhead, home, openByMessage, pressBack, signIn, test, text } from './app'
-import { protectedPdf } from './protectedPdf'
+import { protectedPdf } from '../sandbox/protectedPdf'
 
 const counter = (page: Page) => page.getByTestId('page-counter').last()
 const back = (page: Page) => page.getByTestId('back').last().click()

@@ -8,7 +8,7 @@ import type { Account, World } from './world'
 const { DRAFT, PROCESSING, REJECTED, FINISHED, CANCELLED, WAITVERIFY, RELEASE, RETRY: LOCKED } = ContractStatus
 const { SIGN, APPROVE, INITIAL } = ContractUserRole
 
-const tooLate = () => refuse('0x001720', 'Hợp đồng đã được xử lý. Vui lòng tải lại danh sách.')
+export const tooLate = () => refuse('0x001720', 'Hợp đồng đã được xử lý. Vui lòng tải lại danh sách.')
 
 /** The step that waits for the user. */
 const waitingStep = (contract: Contract, me: Account, role: number) =>
@@ -23,7 +23,7 @@ const takeStep = (contract: Contract, me: Account, role: number, status: number,
 }
 
 /** Brings parties and contract in line with their steps. Initials are a help for signers and hold nothing up. */
-const settle = (contract: Contract) => {
+export const settle = (contract: Contract) => {
   const deciding = contract.steps.filter((it) => it.role !== INITIAL)
   for (const party of contract.parties) {
     const own = deciding.filter((it) => it.enterpriseSignId === party.enterpriseId)

@@ -1,4 +1,5 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
+import { decodeId } from '../src/core/text'
 import { contractFor } from './contractList'
 import { type Comment, type Contract, STEP, step, type Step } from './records/contracts'
 import { now } from './records/dates'
@@ -34,6 +35,31 @@ const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
     userId: steps[i]?.userId ?? null,
   }))
 
+/** The same as requests to sign name them. */
+const signEntities = (contract: Contract) =>
+  signPositions(contract).map(({ id, fileId, pageNumber, signType, x, y }) => ({
+    id: contract.id * 100 + id,
+    fileId: decodeId(fileId),
+    pageNumber,
+    signType,
+    x,
+    y,
+  }))
+
+/** Signatures that the parties have prepared, and that somebody else confirms: on the last page, and one on the first. */
+const positionsToConfirm = ({ id, steps, mainFiles: [file] }: Contract) =>
+  [...SIGNATURE_PLACES, { ...SIGNATURE_PLACES[1], y: 40 }].map((place, i) => {
+    const { userName, userId } = steps[i % steps.length]
+    return {
+      id: id * 100 + 50 + i,
+      fileId: decodeId(file.id),
+      pageNumber: i < 2 ? file.pages : 1,
+      signType: 'image',
+      ...place,
+      metadata: JSON.stringify({ issuedTo: userName, pathImage: `/chu-ky/${userId}.png` }),
+    }
+  })
+
 /** The signatures of those who have approved. Each comes as a picture and as a certificate at the same place. */
 const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
   steps
@@ -42,7 +68,7 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
       const place = { x: 560, y: 40, width: 180, height: 82 }
       return ['image', 'digital'].map((signType) => ({
         id: `${step.id}-${signType}`,
-        fileId: file.id,
+        fileId: decodeId(file.id),
         pageNumber: 1,
         signType,
         ...place,
@@ -59,20 +85,21 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
 const shown = (moment: string) => moment.replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$3/$2/$1 $4')
 
 const detail = async (contract: Contract) => {
-  const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, ...record } = contract
+  const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, hasPlaces, ...record } = contract
   return {
     contractDTO: {
       ...record,
       mainContractAttachments: await fileRecords(mainFiles),
       newUploadContractAttachments: await fileRecords(attachments),
-      signPositions: contract.status === ContractStatus.DRAFT ? signPositions(contract) : [],
+      signPositions: hasPlaces ? signPositions(contract) : [],
       otpNotSigned: false,
       userApproves: record.userApproves.map((it) => ({ ...it, createdTime: shown(it.createdTime) })),
       verifyPriceDetails: record.verifyPriceDetails.map((it) => ({ ...it, signDate: shown(it.signDate) })),
     },
     status: contract.status,
-    approveContractSigns: approvalPositions(contract),
-    contractSignEntityList: [],
+    approveContractSigns:
+      contract.status === ContractStatus.WAITVERIFY ? positionsToConfirm(contract) : approvalPositions(contract),
+    contractSignEntityList: hasPlaces ? signEntities(contract) : [],
     contractTerminations: terminations,
     cecaReTry: contract.cecaReTry,
     expiredMoit: contract.bctConfirmStatus === 3,

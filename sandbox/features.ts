@@ -9,6 +9,7 @@ import { portal } from './portal'
 import type { Feature } from './service'
 import { settings } from './settings'
 import { signIn } from './signIn'
+import { signing } from './signing'
 
 export const features: Feature[] = [
   signIn,
@@ -21,4 +22,5 @@ export const features: Feature[] = [
   notifications,
   portal,
   settings,
+  signing,
 ]

@@ -6,6 +6,7 @@ import { departments, enterprises, partners, staff } from './records/enterprises
 import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
+import { signingRecords } from './records/signings'
 import { templates } from './records/templates'
 
 export type { Account } from './records/accounts'
@@ -18,6 +19,7 @@ export const freshWorld = () => {
     accounts: people,
     ...sessions(people),
     ...signInRecords(),
+    ...signingRecords(),
     enterprises: enterprises(),
     partners: partners(),
     staff: staff(),

@@ -3,7 +3,7 @@ import type { ContractText } from '../pdf'
 import type { Account } from './accounts'
 import { daysAgo } from './dates'
 import { enterprises, type Partner, partners, staff } from './enterprises'
-import { attachmentsOf, mainFilesOf, pdfFile, type StoredFile } from './files'
+import { attachmentsOf, damagedFile, lockedFile, mainFilesOf, pdfFile, type StoredFile } from './files'
 
 /** How far a party or a person has come. */
 export const STEP = { NOT_YET: 1, WAITING: 2, REFUSED: 3, DONE: 4, CANCELLED: 5, IN_BATCH: 6 } as const
@@ -66,7 +66,34 @@ type Kind = {
   status: number
   /** The user's own part in the flow, where there is one. */
   mine?: { role: number; status: number }
-  more?: (i: number, me: Account) => Partial<Contract>
+  more?: (i: number, me: Account, contract: Contract) => Partial<Contract>
+}
+
+/** How the service wants a step to be signed: `signConfig` of everyone on the user's side. */
+const signedSo = ({ steps }: Contract, me: Account, signConfig: object) =>
+  steps.map((it) => (it.userId === me.userId ? { ...it, signConfig: JSON.stringify(signConfig) } : it))
+
+/** Contracts that are not signed like any other; the first user's are 119 to 123. */
+const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract> => {
+  const { id, mainFiles } = contract
+  switch (i) {
+    case 18:
+      return { mainFiles: [damagedFile(id)] }
+    case 19:
+      return { mainFiles: [lockedFile(id)] }
+    case 20: {
+      const text = { code: contract.code, name: 'Phụ lục', sides: [ownSide(me), partners()[0]], pages: 1 } as const
+      return {
+        mainFiles: [...mainFiles, pdfFile(id * 10 + 7, mainFiles[0].fileName, { ...text, sides: [...text.sides] })],
+      }
+    }
+    case 21:
+      return { isConfirmBCT: true, bctConfirmStatus: 2 }
+    case 22:
+      return { hasPlaces: true, steps: signedSo(contract, me, { resize: true }) }
+    default:
+      return {}
+  }
 }
 
 /** A draft that the parties still talk about. */
@@ -122,13 +149,19 @@ const confirmedBy = (userId: string, fullName: string, status: number) => [
 ]
 
 const KINDS: Kind[] = [
-  { count: 26, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING } },
+  { count: 26, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING }, more: peculiar },
   { count: 3, by: 'colleague', status: FINISHED, mine: { role: SIGN, status: STEP.DONE } },
   { count: 2, by: 'partner', status: REJECTED, mine: { role: SIGN, status: STEP.REFUSED } },
   { count: 2, by: 'partner', status: CANCELLED, mine: { role: SIGN, status: STEP.WAITING } },
   { count: 1, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.IN_BATCH } },
 
-  { count: 8, by: 'colleague', status: PROCESSING, mine: { role: APPROVE, status: STEP.WAITING } },
+  {
+    count: 8,
+    by: 'colleague',
+    status: PROCESSING,
+    mine: { role: APPROVE, status: STEP.WAITING },
+    more: (i, me, contract) => (i ? {} : { steps: signedSo(contract, me, { showImage: false }) }),
+  },
   { count: 2, by: 'colleague', status: FINISHED, mine: { role: APPROVE, status: STEP.DONE } },
   { count: 1, by: 'colleague', status: REJECTED, mine: { role: APPROVE, status: STEP.REFUSED } },
   { count: 1, by: 'colleague', status: CANCELLED, mine: { role: APPROVE, status: STEP.WAITING } },
@@ -289,6 +322,8 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
     cancelTime: status === CANCELLED ? daysAgo(Math.max(age - 2, 0), 10) : (null as string | null),
     cancelReason: status === CANCELLED ? 'Hai bên thống nhất ký lại theo mẫu mới.' : (null as string | null),
     cancelUserFullName: status === CANCELLED ? creator.fullName : (null as string | null),
+    /** Somebody has planned where the parties sign. */
+    hasPlaces: status === DRAFT,
     isConfirmBCT: false,
     bctConfirmStatus: null as number | null,
     cecaReTry: false,
@@ -355,7 +390,10 @@ export const contracts = (accounts: Account[]) => {
     .flatMap((me) =>
       KINDS.flatMap((kind, k) => {
         const count = kind.count + (k === 0 && me.userId === BUSY_USER ? MORE_TO_SIGN : 0)
-        return Array.from({ length: count }, (_, i) => ({ ...plainContract(++id, kind, me), ...kind.more?.(i, me) }))
+        return Array.from({ length: count }, (_, i) => {
+          const contract = plainContract(++id, kind, me)
+          return { ...contract, ...kind.more?.(i, me, contract) }
+        })
       }),
     )
   all.forEach((contract, i) => {

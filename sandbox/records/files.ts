@@ -1,5 +1,6 @@
 import { contractPdf, type ContractText } from '../pdf'
 import { floorPlan } from '../picture'
+import { protectedPdf } from '../protectedPdf'
 import { docx } from '../zip'
 
 export type StoredFile = {
@@ -52,6 +53,12 @@ export const mainFilesOf = (id: number, text: Omit<ContractText, 'pages'>) => [
     ? [pdfFile(id * 10 + 1, 'Phụ lục kèm theo.pdf', { ...text, name: `Phụ lục của ${text.name}`, pages: 1 })]
     : []),
 ]
+
+/** Files that look like any other, until somebody opens or signs them. */
+export const damagedFile = (id: number) =>
+  storedFile(id * 10, 'Hợp đồng (bản gửi qua email).pdf', PDF, () => Buffer.from('%PDF-1.7'), 1)
+export const lockedFile = (id: number) =>
+  storedFile(id * 10, 'Hợp đồng (có mật khẩu).pdf', PDF, () => protectedPdf('minhan'), 1)
 
 const LONG_NAME = `${'Biên bản nghiệm thu và bàn giao toàn bộ hạng mục '.repeat(4).slice(0, 146).trim().padEnd(146, '.')}.pdf`
 

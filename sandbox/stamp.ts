@@ -1,0 +1,55 @@
+import fontkit from '@pdf-lib/fontkit'
+import { PDFDocument, type PDFPage, rgb } from 'pdf-lib'
+import { PAGE } from '../src/core/pageGeometry'
+import { REGULAR } from './pdf'
+
+/** A signature on a page: its place and size on a page of `PAGE`, counted from the top left corner. */
+export type Stamp = {
+  page: number
+  x: number
+  y: number
+  width: number
+  height: number
+  /** In Base64; without one the lines stand for the signature. */
+  picture?: string
+  lines: string[]
+}
+
+const PEN = rgb(0.1, 0.3, 0.7)
+
+const onPaper = ({ x, y, width, height }: Stamp, page: PDFPage) => {
+  const scale = page.getWidth() / PAGE.width
+  return { x: x * scale, y: page.getHeight() - (y + height) * scale, width: width * scale, height: height * scale }
+}
+
+const embed = (document: PDFDocument, picture: string) => {
+  const bytes = Buffer.from(picture.replace(/^data:.*?,/, ''), 'base64')
+  return bytes[0] === 0xff ? document.embedJpg(bytes) : document.embedPng(bytes)
+}
+
+/** The file with the signatures on its pages. */
+export const stampPdf = async (content: Uint8Array, stamps: Stamp[]) => {
+  const document = await PDFDocument.load(content)
+  document.registerFontkit(fontkit)
+  const font = await document.embedFont(REGULAR, { subset: true, features: { kern: false } })
+  for (const stamp of stamps) {
+    const page = document.getPage(stamp.page - 1)
+    const place = onPaper(stamp, page)
+    if (stamp.picture) {
+      const picture = await embed(document, stamp.picture)
+      const { width, height } = picture.scaleToFit(place.width, place.height)
+      page.drawImage(picture, {
+        x: place.x + (place.width - width) / 2,
+        y: place.y + (place.height - height) / 2,
+        width,
+        height,
+      })
+    } else if (place.width) {
+      page.drawRectangle({ ...place, borderColor: PEN, borderWidth: 0.7 })
+      stamp.lines.forEach((line, i) =>
+        page.drawText(line, { x: place.x + 6, y: place.y + place.height - 14 * (i + 1), size: 9, font, color: PEN }),
+      )
+    }
+  }
+  return document.save()
+}
