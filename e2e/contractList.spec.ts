@@ -148,12 +148,13 @@ test('whoever leaves while the packages for a new contract are checked is asked 
   service,
 }) => {
   await showList(page, MINE)
-  await service.next({ path: 'check-resources-contract', delayMs: 1500 })
+  await service.next({ path: 'check-resources-contract', held: true })
   const answered = page.waitForResponse(/check-resources-contract/)
   await page.getByTestId('create-contract-fab').click()
   await expect(page.getByTestId('checking-packages')).toBeVisible()
   await page.getByTestId('tab-setting').click()
   await page.getByTestId('tab-/home').click()
+  await service.release()
   await answered
   await service.next({ path: 'check-resources-contract', code: '0x00500', message: 'Hệ thống bận' })
   await page.getByTestId('create-contract-fab').click()

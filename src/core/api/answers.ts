@@ -33,11 +33,15 @@ export const answered = async <T>(request: Promise<ApiReply<T>>) => {
   throw new Error(reply.message || i18n.t('errors.errorAll'))
 }
 
+/** Tells of a failure of `answered` whether no answer came: what was asked for may have been done all the same. */
+export const isUnanswered = (error: unknown) => error instanceof Error && error.cause === NETWORK_ERROR
+
 /** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
-export const accepted = async <T>(url: string, body?: object) => {
+export const accepted = async <T>(url: string, body?: object, onFailure?: (error: unknown) => void) => {
   try {
     return { data: await answered(ApiRequest<T | null>(url, body ? 'POST' : 'GET', body)) }
   } catch (error) {
+    onFailure?.(error)
     await tellFailure(error, url)
     return undefined
   }

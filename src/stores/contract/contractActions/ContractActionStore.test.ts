@@ -22,6 +22,7 @@ const refusal = { success: false as const, data: null, code: '1', message: 'Đã
 
 let question: ConfirmModalStore
 let actions: ContractActionStore
+let list: { compRefreshWaitSign: ReturnType<typeof vi.fn> }
 /** The data of the service's answers, by a part of the path. */
 let answers: Record<string, unknown>
 const sent = () =>
@@ -30,7 +31,9 @@ const sent = () =>
 beforeEach(() => {
   vi.useFakeTimers()
   question = observableStore(new ConfirmModalStore())
-  actions = observableStore(new ContractActionStore({ confirmModalStore: question } as Store))
+  list = { compRefreshWaitSign: vi.fn() }
+  const store = { confirmModalStore: question, listContractStore: list, detailContractStore: { contractInfo: {} } }
+  actions = observableStore(new ContractActionStore(store as unknown as Store))
   answers = {}
   toasts.hide()
   vi.mocked(ApiRequest).mockReset()
@@ -65,7 +68,7 @@ it('a step that was taken stays so when the caller fails to load its list again'
   expect(actions.approveVisible).toBe(false)
 })
 
-it('a reason must be given, and a refused step leaves its dialog open with the text to show', async () => {
+it('a reason must be given, and a refused step leaves its dialog open with the text to show; without an answer the list is read again', async () => {
   actions.openRefuseSignModal({ contract: A })
   const refuse = (reason: string) => actions.triggerRefuseSignSuccess({ contract: A, reason })
   await expect(refuse('  ')).rejects.toThrow(i18n.t('shortenFunc.reasonRequired'))
@@ -74,8 +77,10 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
 
   vi.mocked(ApiRequest).mockResolvedValueOnce(refusal)
   await expect(refuse('Sai giá')).rejects.toThrow('Đã xử lý')
+  expect(list.compRefreshWaitSign).not.toHaveBeenCalled()
   vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
   await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('common.noInternetConnection'))
+  expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
   expect(actions.refuseSignVisible).toBe(true)
 })
 

@@ -1,4 +1,4 @@
-import { followUp } from '@/stores/contract/contractActions/followUp'
+import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
 import { accepted, answered, failureText } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
@@ -142,7 +142,10 @@ export class ContractActionStore {
     const fault = reasonFault(action, text)
     if (fault) throw new Error(i18n.t(fault))
     const isOpen = this.openings.join()
-    await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text))
+    await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text)).catch((error) => {
+      lookAgain(this.store, contract)(error)
+      throw error
+    })
     showToastSuccess(i18n.t(action.done))
     if (isOpen()) this.close(dialog)
     await followUp(onSuccess, done)
@@ -247,7 +250,9 @@ export class ContractActionStore {
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
     const reply = await busy(async () => {
       await wait(BETWEEN_DIALOGS)
-      return contract?.id ? accepted(call(contract.id)) : showToastError(i18n.t('errors.errorAll'))
+      return contract?.id
+        ? accepted(call(contract.id), undefined, lookAgain(this.store, contract))
+        : showToastError(i18n.t('errors.errorAll'))
     })
     if (!reply) return
     showToastSuccess(i18n.t(done))

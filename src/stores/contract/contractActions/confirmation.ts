@@ -5,7 +5,7 @@ import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
-import { followUp } from '@/stores/contract/contractActions/followUp'
+import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import { confirmerInRequest, personInRequest } from '@/stores/contract/contractActions/people'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
@@ -32,26 +32,29 @@ export const currentConfirmer = async (contract: ActionContract | undefined, toC
 }
 
 /** Somebody may have taken the request over since the dialog opened, so the confirmer is asked for again. */
-const withdraw = async (contractId: string | number, reason: string) => {
+const withdraw = async (store: ContractActionStore, contractId: string | number, reason: string) => {
   const reply = await confirmersOf(contractId)
   if (!reply) return undefined
   const confirmer = reply.data?.[0]
   if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
-  return accepted(AuthApis.cancelUserApprove, { contractId, userInitial: personInRequest(confirmer), reason })
+  const request = { contractId, userInitial: personInRequest(confirmer), reason }
+  return accepted(AuthApis.cancelUserApprove, request, lookAgain(store.store, store.contract))
 }
 
-const changeConfirmer = (contractId: string | number, reason: string, current: Confirmer, chosen: Confirmer) =>
-  accepted(AuthApis.handleChangeTrinhKyNhay, {
-    contractId,
+const changeConfirmer = (store: ContractActionStore, reason: string, current: Confirmer, chosen: Confirmer) => {
+  const request = {
+    contractId: store.contract?.id,
     reason,
     userInitial: confirmerInRequest(current),
     userApprove: { ...chosen, userId: chosen.id },
-  })
+  }
+  return accepted(AuthApis.handleChangeTrinhKyNhay, request, lookAgain(store.store, store.contract))
+}
 
 const send = (store: ContractActionStore, reason: string) => {
   const { contract, isConfirmSignProcess, signProcessAgainUserConfirm: current, userSignConfirm: chosen } = store
-  if (contract?.id && !isConfirmSignProcess) return withdraw(contract.id, reason)
-  if (contract?.id && current && chosen) return changeConfirmer(contract.id, reason, current, chosen)
+  if (contract?.id && !isConfirmSignProcess) return withdraw(store, contract.id, reason)
+  if (contract?.id && current && chosen) return changeConfirmer(store, reason, current, chosen)
   return showToastError(i18n.t('errors.errorAll'))
 }
 

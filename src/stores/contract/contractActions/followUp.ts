@@ -1,5 +1,7 @@
+import { isUnanswered } from '@/core/api/answers'
+import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
-import type { ActionDone, ActionRequest } from '@/stores/contract/contractActions/types'
+import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contract/contractActions/types'
 
 /** The caller's share after an action. A list that does not load again must not make a done action look failed. */
 export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: ActionDone) => {
@@ -9,3 +11,12 @@ export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: Acti
     logError(error, 'after a contract action')
   }
 }
+
+/** An action that got no answer may have been done all the same: the user is shown how the contract stands. */
+export const lookAgain =
+  ({ detailContractStore: detail, listContractStore: list }: Store, contract?: ActionContract) =>
+  (error: unknown) => {
+    if (!isUnanswered(error)) return
+    void list.compRefreshWaitSign()
+    if (contract && detail.contractInfo.id === contract.id) void detail.compViewFile()
+  }
