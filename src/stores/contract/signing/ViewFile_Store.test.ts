@@ -1,0 +1,244 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { SIGNING_METHOD } from '@/core/constants'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+
+const line = vi.hoisted(() => ({ isUp: true }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const { HSM, SIM_CA, OTP, EASY_CA } = SIGNING_METHOD
+const fileId = (number: number) => btoa(`file:${number}`)
+const FILES = [
+  { id: fileId(12), fileName: 'Hợp đồng.pdf', path: '/12' },
+  { id: fileId(7), fileName: 'Phụ lục.pdf', path: '/7' },
+]
+const planned = (file: number, pageNumber: number) => ({
+  id: file * 10 + pageNumber,
+  fileId: fileId(file),
+  pageNumber,
+  x: 10,
+  y: 20,
+  enterpriseId: '9',
+})
+
+type Answer = { success: boolean; data?: unknown; message?: string; code?: string }
+const done = (...codes: (string | undefined)[]) => codes.map((code) => ({ code, status: 'DONE' }))
+
+let root: Store
+/** What the service answers when it is asked for the result, one after the other; the last one stays. */
+let results: (Answer | 'lost')[]
+let signingReply: Promise<Answer>
+let refuse: (message: string) => void
+
+const sent = (path: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([url]) => url.includes(path))
+    .map((call) => call[2] as Record<string, never>)
+const running: Answer = { success: true, data: { status: 'PROCESSING' } }
+
+const engineFor = async (
+  method: number,
+  { signPositions = [planned(12, 1)], ...contract }: Record<string, object[]> = {},
+) => {
+  root.detailContractStore.set({
+    contract: { id: 5, mainContractAttachments: FILES.slice(0, 1), signPositions, ...contract } as never,
+  })
+  const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'An', serialNumber: 'S1' }
+  await root.viewFileStore.comp({
+    contractId: 5,
+    typeCertificate: method,
+    phoneNumber: '0912',
+    signData,
+    isClickDrawImage: true,
+    imageDrawPath: 'drawn',
+  })
+  return root.viewFileStore
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  line.isUp = true
+  root = new Store()
+  root.loginStore.set({ userId: '1', enterpriseId: '9' })
+  root.enterpriseStore.getEnterpriseConfig = () => ({ enableHsm: true })
+  results = [running]
+  signingReply = Promise.resolve({ success: true })
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => {
+      if (url.includes('get-sign-transaction-result')) {
+        const answer = results.length > 1 ? results.shift()! : results[0]
+        if (answer === 'lost') throw 'Network Error'
+        return answer as never
+      }
+      return (await (url.includes('/sign/') && !url.includes('cancel')
+        ? signingReply
+        : { success: true, data: 'T1' })) as never
+    })
+})
+
+afterEach(() => {
+  toasts.hide()
+  vi.useRealTimers()
+})
+
+it.each<[string, (Answer | 'lost')[], object]>([
+  [
+    'is done',
+    [running, { success: true, data: { status: 'DONE' } }],
+    { handleSignatureSuccess: true, isCancel: false },
+  ],
+  [
+    'fails with a reason',
+    [{ success: true, data: { status: 'ERROR', message: 'Sim đã khóa.' } }],
+    { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) },
+  ],
+  ['stays without an answer', [{ success: false, message: 'Bận' }], { isCancel: true, messageSign: 'Bận' }],
+  [
+    'is heard of again after a while',
+    ['lost', 'lost', 'lost', 'lost', running, 'lost', { success: true, data: { status: 'DONE' } }],
+    { handleSignatureSuccess: true },
+  ],
+])('tells the truth of a signature that %s', async (_, answers, outcome) => {
+  results = answers
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(engine).toMatchObject({ isCallDone: false, ...outcome })
+  expect(vi.getTimerCount()).toBeLessThan(2)
+})
+
+it.each<[string, () => unknown, string]>([
+  ['the line drops', () => (line.isUp = false), 'Không có kết nối'],
+  ['the user stops it', () => root.viewFileStore.setIsCancel(true), 'đã dừng'],
+  ['the service refuses it', () => refuse('Sim đã khóa'), 'Ký không thành công'],
+])('signs again after %s', async (_, breakOff, message) => {
+  const engine = await engineFor(SIM_CA)
+  signingReply = new Promise((resolve) => (refuse = (message) => resolve({ success: false, message })))
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  await breakOff()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine).toMatchObject({ isCancel: true, showModalSign: true, messageSign: expect.stringContaining(message) })
+
+  void engine.setIsCancel(false)
+  line.isUp = true
+  signingReply = Promise.resolve({ success: true })
+  results = [{ success: true, data: { status: 'DONE' } }]
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine).toMatchObject({ isCancel: false, handleSignatureSuccess: true })
+  expect(sent('sim-ca')).toHaveLength(2)
+})
+
+it('leaves a signature behind with its contract and its user', async () => {
+  const engine = await engineFor(SIM_CA)
+  engine.setNoteSign('Đồng ý')
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  engine.setSelectedContract({ id: 6 })
+  expect(toasts.current?.text2).toContain('vẫn đang được ký')
+  results = [{ success: true, data: { status: 'DONE' } }]
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(engine).toMatchObject({ noteSign: '', isCallDone: false, handleSignatureSuccess: false })
+  expect(sent('get-sign-transaction-result')).toHaveLength(0)
+
+  void engine.onClickSignImage()
+  root.forgetUser()
+  expect(engine).toMatchObject({ run: undefined, objSignData: {}, imageDrawPath: '', signPositionsStamp: [] })
+})
+
+it('is not disturbed by a picture that arrives while it signs, and keeps what the user has placed', async () => {
+  const engine = await engineFor(SIM_CA, { signPositions: [] })
+  root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
+  engine.set({ widthPage: 360, heightPage: 600 })
+  engine.setPageNumber(3)
+  engine.setCurrentPageNumber(2)
+  expect(engine.fileNameNoSign).toBe('Hợp đồng.pdf')
+  engine.caculatePosition(100, 100)
+  await engineFor(SIM_CA, { signPositions: [] })
+  expect(engine).toMatchObject({
+    validateSign: false,
+    currentPageNumber: 2,
+    signPositionsStamp: [{ pageNumber: 2, isFixed: true }],
+  })
+
+  void engine.onClickSignImage()
+  await engineFor(SIM_CA)
+  expect(engine.isCallDone).toBe(true)
+  expect(sent('sim-ca')).toHaveLength(1)
+})
+
+it('marks as many rows as boxes are signed, however often the service tells', async () => {
+  const engine = await engineFor(SIM_CA, { signPositions: [planned(12, 1), planned(12, 3)] })
+  engine.renameFileName()
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(0)
+  const [{ code }, other] = engine.mainContractAttachmentsStamp
+  expect(other).toMatchObject({ code, fileName: 'Hợp đồng.pdf - Trang 3', originName: 'Hợp đồng.pdf' })
+  results = [{ success: true, data: { status: 'PROCESSING', list: done(code) } }]
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(engine.countSign).toBe(1)
+  results = [{ success: true, data: { status: 'PROCESSING', list: done(code, code, 'unknown') } }]
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine.mainContractAttachmentsStamp.map((row) => row.isDone)).toEqual([true, true])
+})
+
+const COMMON = { contractId: 5, id: 1, idDetail: 2, issuedTo: 'An', message: 'Đồng ý', imageUrl: '' }
+
+it.each<[string, number, boolean, string, object]>([
+  [
+    'HSM',
+    HSM,
+    false,
+    'server-signature-no-image',
+    { typeCertificate: 2, signPositions: [{ fileId: '12', positionX: 10 }], phoneNumber: '0912' },
+  ],
+  ['HSM with a picture', HSM, true, 'server-signature-image', { typeCertificate: 0, base64Image: 'drawn' }],
+  ['a SIM card', SIM_CA, false, 'sim-ca-no-image', { typeCertificate: 2, serialNumber: 'S1' }],
+  [
+    'a SIM card with a picture',
+    SIM_CA,
+    true,
+    'sim-ca-image',
+    { signPositions: expect.stringContaining('"positionX":10') },
+  ],
+  ['EasyCA', EASY_CA, false, 'easy-ca', { typeCertificate: 11, pin: '1234', isSavePin: false, base64Image: 'drawn' }],
+])('asks for a signature by %s', async (_, method, hasPicture, path, body) => {
+  const engine = await engineFor(method)
+  root.stepOneStore.objSignData = { pin: '1234' }
+  engine.setNoteSign('Đồng ý')
+  void (hasPicture ? engine.onClickSignImage() : engine.onClickSignNoImage())
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent(path)).toMatchObject([{ ...COMMON, ...body }])
+})
+
+it('signs by a code for the places that it was asked for', async () => {
+  const engine = await engineFor(OTP, {
+    mainContractAttachments: FILES,
+    signPositions: [planned(12, 1), planned(12, 2), planned(7, 1)],
+  })
+  const { stepFourStore, stepOneStore } = root
+  stepOneStore.isCertificateDefault = true
+  stepFourStore.set({ signPositionsOTP: engine.signPositionsOTP })
+  signingReply = Promise.resolve({ success: false, message: 'Mã OTP không đúng' })
+  void engine.handleSignatureOTPImage(123, 'T')
+  await vi.advanceTimersByTimeAsync(100)
+  const [body] = sent('otp-image')
+  expect(body).toMatchObject({ otp: 123, transactionId: 'T', phoneNumber: '84912' })
+  const order = JSON.parse(body.signPositions).map((it: { fileId: string; pageNumber: number }) => [
+    it.fileId,
+    it.pageNumber,
+  ])
+  expect(order).toEqual([
+    ['7', 1],
+    ['12', 1],
+    ['12', 2],
+  ])
+  expect(stepFourStore).toMatchObject({ isLoadingSign: false, errorOTP: true })
+  expect(toasts.current?.text2).toBe('Mã otp không đúng.')
+})
