@@ -1,6 +1,6 @@
 import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
-import { accepted, answered, failureText } from '@/core/api/answers'
+import { accepted, answered, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { busy, waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -11,7 +11,6 @@ import type { Store } from '@/core/store'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
-import { logError } from '@/platform/monitoring'
 import * as confirmation from '@/stores/contract/contractActions/confirmation'
 import * as forwarding from '@/stores/contract/contractActions/forwarding'
 import * as signingLinks from '@/stores/contract/contractActions/signingLinks'
@@ -119,9 +118,8 @@ export class ContractActionStore {
   private async openLoaded<T>(load: () => Promise<T | undefined>, open: (found: T) => void, giveUp: () => void) {
     const isOpen = this.openings.join()
     const found = await busy(async () => {
-      const loaded = await load().catch((error) => {
-        logError(error)
-        showToastError(failureText(error))
+      const loaded = await load().catch(async (error) => {
+        await tellFailure(error, 'Contract action')
         return undefined
       })
       if (loaded) await wait(BETWEEN_DIALOGS)

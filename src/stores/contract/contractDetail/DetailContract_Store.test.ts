@@ -14,7 +14,7 @@ import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailCon
 import { copySignLink } from '@/stores/contract/contractDetail/signLinks'
 import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 vi.mock('@/platform/clipboard', () => ({ copyText: vi.fn() }))

@@ -1,3 +1,4 @@
+import { answered, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
@@ -51,17 +52,12 @@ export const sendMessage = (detail: Detail, content: string, picked: PickedFile[
       const texts = { contractId: String(detail.contract.id), content, ...(parentId && { parentId: String(parentId) }) }
       const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
       const form = await makeForm(texts, attached)
-      const reply = await ApiRequest(AuthApis.sendComment, 'POST', form)
-      if (!reply.success) {
-        showToastError(reply.message || i18n.t('common.systemError'))
-        return false
-      }
+      await answered(ApiRequest(AuthApis.sendComment, 'POST', form))
       detail.commentLoads.cancel()
       await loadComments(detail)
       return true
     } catch (error) {
-      logError(error, 'Comment')
-      showToastError(i18n.t('common.systemError'))
+      await tellFailure(error, 'Comment')
       return false
     }
   })

@@ -1,3 +1,4 @@
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
@@ -7,7 +8,6 @@ import { i18n } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
 import { showToastError } from '@/core/toasts'
 import { files } from '@/platform/files'
-import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { contractFile, digitisedFile, tellWhenOffline } from '@/stores/contract/contractDetail/mainFiles'
 import type { ContractDetail, DigitisedContract, LinkedFile } from '@/stores/contract/contractDetail/types'
@@ -47,8 +47,7 @@ export const openLinked = async (
     if (found.length) navigation.navigate(RouterName.VIEW_CONTRACT_LINKED, { contractLink, isShowDownload })
     else showToastError(i18n.t('detailContract.noFiles'))
   } catch (error) {
-    logError(error, 'Linked contract')
-    showToastError(i18n.t('common.systemError'))
+    await tellFailure(error, 'Linked contract')
   }
 }
 

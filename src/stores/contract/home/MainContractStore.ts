@@ -1,13 +1,11 @@
 import { runInAction } from 'mobx'
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { USER_TYPE } from '@/core/constants'
 import { formatDate, formatDateYYYYMMDD } from '@/core/dates'
-import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
-import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { isConnected } from '@/platform/network'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
@@ -145,9 +143,8 @@ export class MainContractStore extends HomeStore {
         }),
       )
     } catch (error) {
-      logError(error, 'dashboard counters')
-      // The counters that stand now are no answer. A lost connection has been told already.
-      if (wanted() && (await isConnected())) showToastError(i18n.t('common.systemError'))
+      // The counters that stand now are no answer.
+      if (wanted()) await tellFailure(error, 'Dashboard counters')
     }
   }
 
