@@ -30,6 +30,9 @@ export const CONFIGS = {
   TAMIRO_BASE_URL_NATIVE: process.env.EXPO_PUBLIC_TAMIRO_DEVICE || localService(3),
 }
 
+/** A word, in small letters, that the issuer of every Tamiro certificate has in its name. */
+export const TAMIRO_ISSUER = (process.env.EXPO_PUBLIC_TAMIRO_ISSUER || 'tamiro').toLowerCase()
+
 /** The app's OAuth client at the remote-signing services. */
 export const VELUNA_CONFIG = {
   GRANT_TYPE: 'client_credentials',

@@ -76,7 +76,7 @@ const standardHeaders = async (): Promise<HeaderSet> => {
   }
 }
 
-const withQuery = (url: string, params: object | null) => {
+export const withQuery = (url: string, params: object | null) => {
   const query = Object.entries(params ?? {})
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
@@ -84,7 +84,7 @@ const withQuery = (url: string, params: object | null) => {
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
 }
 
-const send = async (url: string, request: RequestInit, seconds: number, caller: AbortController | null) => {
+export const send = async (url: string, request: RequestInit, seconds: number, caller: AbortController | null) => {
   const controller = new AbortController()
   const abort = () => controller.abort()
   if (caller?.signal.aborted) abort()

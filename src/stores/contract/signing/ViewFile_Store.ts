@@ -1,5 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import type { Id } from '@/core/api/endpoints'
+import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { AccountType } from '@/core/constants'
 import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
@@ -25,7 +26,6 @@ import type {
   SignatureBox,
   SignData,
   SignEntity,
-  VelunaUserInfo,
 } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 

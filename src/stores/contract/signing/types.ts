@@ -116,12 +116,3 @@ export type Opening = {
   imageDrawPath?: string
   imageSystem?: string
 }
-
-/** The user's account at the remote-signing service. */
-export type VelunaUserInfo = {
-  /** The app's user that it belongs to. */
-  ParvelaUsername: string
-  userID: string
-  accessToken: string
-  refreshToken: string
-}
