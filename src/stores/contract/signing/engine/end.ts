@@ -42,6 +42,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   switch (end.kind) {
     case 'signed': {
       closeDialog()
+      store.siblings.stepOne.forgetPin()
       showToastSuccess(text('viewFile.signSuccess'))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = () => progress.set({ handleSignatureSuccess: true })
