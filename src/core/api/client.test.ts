@@ -86,6 +86,11 @@ it('unwraps a reply with the token inside and noise before the record', async ()
   expect(await ApiRequest(URL)).toEqual({ success: true, data: { name: 'Hợp đồng' } })
 })
 
+it('gives lists of records without holes, and lists of values as they came', async () => {
+  answer(wrapped({ success: true, data: '{"rows":[null,{"cells":[null,"a"],"files":[null]},null]}' }))
+  expect(await ApiRequest(URL)).toEqual({ success: true, data: { rows: [{ cells: [null, 'a'], files: [] }] } })
+})
+
 it('gives refusals as they came, and the whole record where callers judge it themselves', async () => {
   const refusal = { success: false, code: '0x00123', message: 'Không có quyền', data: '{"a":1}' }
   answer(wrapped(refusal))

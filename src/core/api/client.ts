@@ -1,5 +1,5 @@
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
-import { decodeReply } from '@/core/api/reply'
+import { decodeReply, parseData } from '@/core/api/reply'
 import { requestLog } from '@/core/api/requestLog'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
@@ -202,7 +202,7 @@ const unwrap = <T>(url: string, body: string, token: string | null): ApiReply<T>
     // The contract form's callers read the service's own record.
     if (endpointOf(url) === AuthApis.updateContract) return { success: true, data: envelope }
     if (envelope.success !== true) return envelope
-    return { success: true, data: envelope.data ? JSON.parse(envelope.data) : null }
+    return { success: true, data: envelope.data ? parseData(envelope.data) : null }
   } catch {
     throw unreadable()
   }

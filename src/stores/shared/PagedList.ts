@@ -115,7 +115,7 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     const before = isFurther ? this.dataSearch : []
     const shown = new Set(before.map(({ id }) => id))
     // What has come to the head of the list since pushes rows that are on screen already onto the further page.
-    this.dataSearch = [...before, ...rows.filter((row) => row && !shown.has(row.id))]
+    this.dataSearch = [...before, ...rows.filter(({ id }) => !shown.has(id))]
     this.total = total
     this.pagesRead = isFurther ? this.pagesRead + 1 : 1
   }

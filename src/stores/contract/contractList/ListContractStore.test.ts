@@ -105,7 +105,7 @@ it('shows a contract once when a new one has pushed it onto the next page', asyn
   await open(PENDING_CONTRACT)
   void list.handleLoadMore()
   const rows = [9, 10, 11, 12, 13, 14, 15, 16, 17, 18].map((id) => ({ id }))
-  await calls.shift()?.answer({ success: true, data: { totalRow: 26, dataRow: [null, ...rows] } })
+  await calls.shift()?.answer({ success: true, data: { totalRow: 26, dataRow: rows } })
   expect(ids()).toEqual(upTo(19))
   void list.handleLoadMore()
   expect(calls[0].body.page).toBe(2)
