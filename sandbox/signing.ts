@@ -101,7 +101,7 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
   const positions = positionsOf(body)
   for (const it of positions) await checkFile(fileOf(contract, it.fileId), it.pageNumber)
   const registration = positions[0]?.signTransactionId ?? ''
-  if (contract.isConfirmBCT && world.signRegistrations.get(registration) !== contract.id)
+  if (contract.isConfirmBCT && method !== OTP && world.signRegistrations.get(registration) !== contract.id)
     refuse('0x002040', 'Hợp đồng chưa được đăng ký giao dịch ký với Bộ Công Thương.')
 
   const signing: Signing = {
@@ -220,6 +220,17 @@ export const signing: Feature = ({ both, contract }) => {
   both.post('/digital-signature/sign/cancel', ({ world, body }) => {
     world.signings.delete(body.signTransactionCode)
     world.sentPasswords.delete(body.transactionId)
+  })
+
+  const lookOf = (user: Account, type = '') => `${user.userId} ${type}`
+  both.get('/user-config/get-user-config', ({ world, user, query }) => ({
+    signInfoConfig: world.signatureLooks.get(lookOf(user, query.type)) ?? null,
+  }))
+  both.post('/user-config/save-user-config', ({ world, user, body }) => {
+    const { type, ...look } = body
+    // The service gives these two back as flags.
+    const flags = { signatureImage: look.signatureImage === 'true', isDraw: look.isDraw === 'true' }
+    world.signatureLooks.set(lookOf(user, type), { ...look, ...flags })
   })
 
   both.post('/digital-signature/cloud-ca-extend-config', () => ({ duration: 90 }))

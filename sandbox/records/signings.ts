@@ -37,4 +37,6 @@ export const signingRecords = () => ({
   sentPasswords: new Map<string, number>(),
   /** Signatures with a picture that are not closed yet, by the path of the file that shows them. */
   signedDrafts: new Map<string, Stamp[]>(),
+  /** How users last had the system draw their signatures, by user and kind of contract. */
+  signatureLooks: new Map<string, object>(),
 })

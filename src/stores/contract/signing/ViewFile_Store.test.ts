@@ -38,6 +38,7 @@ const sent = (path: string) =>
     .mocked(ApiRequest)
     .mock.calls.filter(([url]) => url.includes(path))
     .map((call) => call[2] as Record<string, never>)
+const FAILED: Answer = { success: true, data: { status: 'ERROR', message: 'Sim đã khóa.' } }
 const running: Answer = { success: true, data: { status: 'PROCESSING' } }
 
 const engineFor = async (
@@ -92,11 +93,7 @@ it.each<[string, (Answer | 'lost')[], object]>([
     [running, { success: true, data: { status: 'DONE' } }],
     { handleSignatureSuccess: true, isCancel: false },
   ],
-  [
-    'fails with a reason',
-    [{ success: true, data: { status: 'ERROR', message: 'Sim đã khóa.' } }],
-    { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) },
-  ],
+  ['fails with a reason', [FAILED], { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) }],
   ['stays without an answer', [{ success: false, message: 'Bận' }], { isCancel: true, messageSign: 'Bận' }],
   [
     'is heard of again after a while',
@@ -110,6 +107,7 @@ it.each<[string, (Answer | 'lost')[], object]>([
   await vi.advanceTimersByTimeAsync(20_000)
   expect(engine).toMatchObject({ isCallDone: false, ...outcome })
   expect(vi.getTimerCount()).toBeLessThan(2)
+  expect(sent('sign/cancel')).toHaveLength(results[0] === FAILED ? 1 : 0)
 })
 
 it.each<[string, () => unknown, string]>([
@@ -241,4 +239,67 @@ it('signs by a code for the places that it was asked for', async () => {
   ])
   expect(stepFourStore).toMatchObject({ isLoadingSign: false, errorOTP: true })
   expect(toasts.current?.text2).toBe('Mã otp không đúng.')
+})
+
+it.each([
+  ['a tall view', { widthPage: 360, heightPage: 600 }, [100, 100], { x: 220.53, y: 120.05 }],
+  ['a wide view', { widthPage: 360, heightPage: 400 }, [100, 100], { x: 172.51, y: 280.56 }],
+  ['the room above the page', { widthPage: 360, heightPage: 600 }, [100, 10], { x: 220.53, y: 0 }],
+  ['the room beside the page', { widthPage: 360, heightPage: 400 }, [38, 100], undefined],
+  ['a place too far down', { widthPage: 360, heightPage: 400 }, [100, 352], undefined],
+])('takes a box that is dropped in %s', async (_, view, [x, y], place) => {
+  const engine = await engineFor(SIM_CA, { signPositions: [] })
+  root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
+  engine.set({ ...view, checkSetPosition: false })
+  engine.caculatePosition(x, y)
+  const [box] = engine.signPositionsStamp
+  expect([box.isFixed, engine.checkSetPosition]).toEqual([!!place, !place])
+  if (place) {
+    expect(box.x).toBeCloseTo(place.x, 1)
+    expect(box.y).toBeCloseTo(place.y, 1)
+  }
+})
+
+const entry = (userId: string, role: number, signConfig?: string) => ({ userId, role, status: 2, signConfig })
+
+it.each<[string, object[], boolean, Record<string, unknown>]>([
+  [
+    'all of their enterprise for a signer',
+    [entry('1', 1, '{"resize":"true"}')],
+    false,
+    { pages: [1, 2], checkResize: true },
+  ],
+  ['their own for an approver', [entry('1', 1), entry('1', 2)], false, { pages: [2, 1], checkResize: undefined }],
+  ['a place that is settled in a digitised contract', [], true, { pages: [1, 2], validateSign: false }],
+])('starts with the planned places: %s', async (_, userSign, isDigitised, { pages, ...fields }) => {
+  const enterpriseSign = [{ enterpriseId: 9, isCreatedSide: true }]
+  root.detailContractStore.set({ userSign, isDigitised, enterpriseSign } as never)
+  const signPositions = [
+    { ...planned(12, 1), userId: '3' },
+    { ...planned(12, 2), userId: 1 },
+    { ...planned(12, 3), enterpriseId: '8' },
+  ]
+  const engine = await engineFor(SIM_CA, { mainContractAttachments: FILES, signPositions, status: 2 } as never)
+  expect(engine.signPositionsStamp.slice(0, 2).map((box) => box.pageNumber)).toEqual(pages)
+  expect(engine.signPositionsStamp.at(-1)).toMatchObject({ fileId: FILES[1].id, isFixed: isDigitised })
+  expect(engine).toMatchObject(fields)
+})
+
+it.each([
+  ['kept', 'confirm', 1],
+  ['not kept', 'closeModal', 0],
+] as const)('leaves once the user has said whether the signing session is %s', async (_, answer, registered) => {
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(100)
+  signingReply = Promise.resolve({ success: true, data: { duration: 90 } })
+  vi.mocked(ApiRequest).mockImplementation(async () => signingReply as never)
+  engine.run?.finish({ kind: 'signed', mayKeepSession: true })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(root.confirmModalStore.message).toMatch(/An\? .*1 giờ 30 phút/)
+  expect(engine.handleSignatureSuccess).toBe(false)
+  root.confirmModalStore[answer]()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(engine.handleSignatureSuccess).toBe(true)
+  expect(sent('register-extension')).toHaveLength(registered)
 })

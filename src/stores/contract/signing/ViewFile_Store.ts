@@ -152,7 +152,7 @@ export class ViewFile_Store extends EditionStore {
   setSelectedContract(contract: Contract) {
     this.run?.finish({ kind: 'left' })
     this.resetAfterClose()
-    this.set({ contractInfo: contract, noteSign: '', imagePathPush: '', imageSystem: '' })
+    this.set({ contractInfo: contract, fileId: '', noteSign: '', imagePathPush: '', imageSystem: '' })
   }
 
   /** Opens the signing of the contract that the detail holds. */

@@ -33,7 +33,7 @@ export const attempt = async (
   stage: SigningRun['facts']['stage'],
   work: (run: SigningRun) => Promise<SigningEnd>,
 ) => {
-  if (store.run && !store.run.isOver) return
+  if (!store.fileId || (store.run && !store.run.isOver)) return
   store.checkIsImage()
   const run = begin(store, stage)
   run.finish(await work(run).catch((error) => brokenOff(error)))

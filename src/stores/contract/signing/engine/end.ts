@@ -60,5 +60,8 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       return void setTimeout(() => store.run === run && store.setShowConfirmReRegisterDevice(true), BETWEEN_DIALOGS)
     case 'left':
       if (run.isSent) showToastInfo(text('viewFile.signGoesOn'))
+      return closeDialog()
+    case 'over':
+      return closeDialog()
   }
 }

@@ -3,7 +3,7 @@ import { SessionEnded } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { certificateIds, notSigned, post } from '@/stores/contract/signing/engine/service'
+import { cancelAtService, certificateIds, notSigned, post } from '@/stores/contract/signing/engine/service'
 import type { ResultRow } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
@@ -86,7 +86,11 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: n
       if (status.status === DONE) {
         return { kind: 'signed', mayKeepSession: status.showPopupSaveTrans && status.enableSaveTrans }
       }
-      if (status.status === 'ERROR') return failureOf(store, run, status)
+      if (status.status === 'ERROR') {
+        // The remote-signing services close their signings themselves.
+        if (run.facts.method !== SIGNING_METHOD.CLOUD_CA) void cancelAtService(store, run)
+        return failureOf(store, run, status)
+      }
     } else if (isOtp && reply?.success === false && !store.siblings.stepFour.showModalSign) {
       return { kind: 'failed', message: store.edition.text('viewFile.signFail') }
     } else if (++empty === PATIENCE) {

@@ -31,7 +31,7 @@ export const register = async (store: ViewFile_Store, run: SigningRun, signPosit
   const { contractId, method: signMethod } = run.facts
   const body = { signMethod, contractId, signPositions }
   const reply = await busy(() => post<string>(store.edition.apis.createSignTransaction, body))
-  if (!reply.success) throw new Error(notSigned(store, reply.message))
+  if (!reply.success || !reply.data) throw new Error(notSigned(store, reply.message))
   run.transactionId = reply.data
 }
 

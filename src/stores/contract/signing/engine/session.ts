@@ -72,18 +72,21 @@ const startVisit = (store: ViewFile_Store) => {
  * Starts a signing, or goes on with it: a picture that arrives later opens the session again, and must neither disturb a
  * signature under way nor take away what the user has placed.
  */
-export const openSession = async (store: ViewFile_Store, { contractId = '', signData = {}, ...choice }: Opening) => {
+export const openSession = async (
+  store: ViewFile_Store,
+  { contractId = '', phoneNumber = '', signData = {}, ...choice }: Opening,
+) => {
   const isSameContract = store.fileId === contractId
   if (store.isCallDone && isSameContract) return
   store.clearOTPInterval()
   store.set({
-    phoneNumber: '',
     typeCertificate: '',
     isClickUpLoadImage: false,
     isClickDrawImage: false,
     isClickSystemImage: false,
     ...choice,
     fileId: contractId,
+    phoneNumber,
     objSignData: { ...signData },
     imageFromServer: store.siblings.stepOne.imageFromServer,
     showModalSign: false,
