@@ -12,6 +12,12 @@ import { type Feature, refuse } from './service'
 import { type Stamp, stampPdf } from './stamp'
 import type { Account, World } from './world'
 
+/**
+ * Signs contracts as the service would. A result comes with the third question for it: the first finds nothing yet, the
+ * second a first signature. A test that wants another outcome chooses the answers to "get-sign-transaction-result": a
+ * record {status: "ERROR", message}, no data at all, or a late one.
+ */
+
 const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
 const { PROCESSING, WAITVERIFY } = ContractStatus
 
@@ -137,7 +143,6 @@ const finish = (world: World, signing: Signing) => {
 
 const reported = (positions: Position[]) => positions.map(({ code }) => ({ code, status: 'DONE' }))
 
-/** The first question finds nothing yet, the second a first signature, the third the end. */
 const resultOf = (world: World, code: string) => {
   const signing = world.signings.get(code)
   if (!signing) return null

@@ -50,6 +50,7 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
     async () => {
       const { stepOneStore, stepTwoStore, viewFileStore, detailContractStore } = store
       stepOneStore.setIsApproveContract(isApproveDocument)
+      detailContractStore.setIsSignConfirm(false)
       viewFileStore.setNoteSign('')
       const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
       const params = { ...signingParams(store), isApproveDocument }

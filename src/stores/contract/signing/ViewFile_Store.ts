@@ -15,7 +15,7 @@ import {
   rowsToConfirm,
   rowWithoutBox,
 } from '@/stores/contract/signing/engine/checks'
-import { otpPositions, positionItems } from '@/stores/contract/signing/engine/positionItems'
+import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { openSession, readContract } from '@/stores/contract/signing/engine/session'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
@@ -272,7 +272,7 @@ export class ViewFile_Store extends EditionStore {
   }
 
   storeSignPositions() {
-    this.signPositionsOTP = otpPositions(this.handleSignPosition())
+    this.signPositionsOTP = inRotation(this.handleSignPosition()).map((item) => placeOf(item))
   }
 
   // Before a signature

@@ -44,12 +44,12 @@ const invisibleItem = ([first]: SignatureBox[]): PositionItem => ({
 })
 
 const itemToConfirm = (position: ApprovalPosition, isSignDigitalCertificate: boolean): PositionItem => ({
-  positionX: position.x ?? 0,
-  positionY: position.y ?? 0,
+  positionX: position.x ?? position.positionX ?? 0,
+  positionY: position.y ?? position.positionY ?? 0,
   pageNumber: position.pageNumber ?? 1,
   signType: position.signType,
-  widthRectangle: position.width ?? 0,
-  heightRectangle: position.height ?? 0,
+  widthRectangle: position.width ?? position.widthRectangle ?? 0,
+  heightRectangle: position.height ?? position.heightRectangle ?? 0,
   zoom: 1,
   fileId: Number(position.fileId),
   signPositionId: position.id,
@@ -100,19 +100,18 @@ export const inRotation = <T extends { fileId: number | null }>(items: T[]) => {
     .map(({ item }) => item)
 }
 
-/** The positions that a one-time password is asked for. */
-export const otpPositions = (items: PositionItem[], signTransactionId?: string): OtpPosition[] =>
-  inRotation(items).map((item) => ({
-    positionX: item.positionX,
-    positionY: item.positionY,
-    pageNumber: item.pageNumber,
-    widthRectangle: item.widthRectangle,
-    heightRectangle: item.heightRectangle,
-    signType: item.signType,
-    code: item.code,
-    signTransactionId,
-    fileId: String(item.fileId),
-  }))
+/** Where an item is signed, in the form of the requests. */
+export const placeOf = (item: PositionItem, signTransactionId?: string): OtpPosition => ({
+  positionX: item.positionX,
+  positionY: item.positionY,
+  pageNumber: item.pageNumber,
+  widthRectangle: item.widthRectangle,
+  heightRectangle: item.heightRectangle,
+  signType: item.signType,
+  code: item.code,
+  signTransactionId,
+  fileId: String(item.fileId),
+})
 
 /** The service reports a box as signed by its code, so each row takes that of the next item of its file. */
 export const withCodes = (rows: ResultRow[], items: { fileId: Id | null; code?: string }[]) => {

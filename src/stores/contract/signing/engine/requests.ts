@@ -1,6 +1,6 @@
 import { AuthApis } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
-import { fileNumber, inRotation } from '@/stores/contract/signing/engine/positionItems'
+import { fileNumber, inRotation, placeOf } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import type { OtpPosition, PositionItem } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
@@ -42,19 +42,6 @@ export const fieldsToFollow = (store: ViewFile_Store, run: SigningRun) => ({
 const phoneOf = ({ siblings, phoneNumber }: ViewFile_Store) =>
   siblings.stepOne.isCertificateDefault ? phoneNumber.replace(/^0/, '84') : phoneNumber
 
-const placeOf = (store: ViewFile_Store, run: SigningRun, item: PositionItem) => ({
-  positionX: item.positionX,
-  positionY: item.positionY,
-  pageNumber: item.pageNumber,
-  widthRectangle: item.widthRectangle,
-  heightRectangle: item.heightRectangle,
-  signType: item.signType,
-  code: item.code,
-  signTransactionId: run.transactionId,
-  fileId: String(item.fileId),
-  isSignDigitalCertificate: store.isApproveContract,
-})
-
 /** By the HSM or the SIM card. The form with a picture takes its positions as text. */
 export const certificateRequest = (
   store: ViewFile_Store,
@@ -65,7 +52,8 @@ export const certificateRequest = (
   const { apis } = store.edition
   const isHsm = run.facts.method === SIGNING_METHOD.HSM
   const positions = inRotation(items).map((item) => ({
-    ...placeOf(store, run, item),
+    ...placeOf(item, run.transactionId),
+    isSignDigitalCertificate: store.isApproveContract,
     ...((hasPicture || run.facts.isConfirmation) && { contractSignId: item.contractSignId, metadata: item.metadata }),
   }))
   const body = {
@@ -93,7 +81,12 @@ export const certificateRequest = (
 export const fileEntries = (store: ViewFile_Store, run: SigningRun, items: PositionItem[]) =>
   inRotation(items).map((item) => ({
     fileId: String(item.fileId),
-    position: { ...placeOf(store, run, item), type: 'single', transactionId: run.transactionId },
+    position: {
+      ...placeOf(item, run.transactionId),
+      isSignDigitalCertificate: store.isApproveContract,
+      type: 'single',
+      transactionId: run.transactionId,
+    },
     image: null,
     path: store.mainContractAttachments.find((file) => fileNumber(file.id) === item.fileId)?.path ?? null,
     oldPath: '',
