@@ -1,7 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
-import { navigationRef } from '@/core/navigationRef'
+import { navigationChanged, navigationRef } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
 import { BARE, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
@@ -42,11 +42,15 @@ const goBack = () => {
 export const RootNavigator = () => {
   const { initialNavigationState, onNavigationStateChange } = useNavigationPersistence(storage, 'NAVIGATION_STATE')
   useBackKey(goBack)
+  const tellChange = (state?: NavigationState) => {
+    onNavigationStateChange(state)
+    navigationChanged(state)
+  }
   return (
     <NavigationContainer
       ref={navigationRef}
       initialState={initialNavigationState}
-      onStateChange={onNavigationStateChange}
+      onStateChange={tellChange}
       documentTitle={{ formatter: () => 'Parvela' }}
     >
       <StackOf routes={routes} initialRouteName="splash" />

@@ -1,4 +1,5 @@
 import type { AlertButton, ShowAlert } from '@/platform/alert.types'
+import { layerOpened } from '@/platform/layers'
 import { element, systemLayer } from '@/platform/systemLayer.web'
 
 const OK: AlertButton = { text: 'OK' }
@@ -11,10 +12,12 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
     background: 'rgba(0, 0, 0, 0.5)',
   })
   const focusedBefore = document.activeElement
+  const layerClosed = layerOpened()
 
   const close = () => {
     window.removeEventListener('keyup', onKey, true)
     layer.remove()
+    layerClosed()
     if (focusedBefore instanceof HTMLElement) focusedBefore.focus()
   }
   const dismiss = () => {

@@ -679,6 +679,7 @@ export const es = {
     process: 'Procesando',
     needLogin: 'Inicie sesión para ver esta notificación',
     noPermissionOnNotify: 'Su cuenta no tiene permiso para ver esta notificación',
+    opensLater: 'Se abrirá cuando termine lo que está haciendo',
     featuresInDevelopment: 'Función en desarrollo',
     sessionExpiredTitle: 'La sesión ha caducado',
     sessionExpiredMessage: 'Inicie sesión de nuevo para continuar.',

@@ -689,6 +689,7 @@ export const zh = {
     process: '处理中',
     needLogin: '请登录后查看此通知',
     noPermissionOnNotify: '您的账户无权查看此通知',
+    opensLater: '完成当前操作后将自动打开',
     featuresInDevelopment: '功能开发中',
     sessionExpiredTitle: '登录已过期',
     sessionExpiredMessage: '请重新登录后继续使用。',
