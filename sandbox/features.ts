@@ -6,6 +6,7 @@ import { documents } from './documents'
 import { home } from './home'
 import { notifications } from './notifications'
 import { portal } from './portal'
+import { remoteSigning } from './remoteSigning'
 import type { Feature } from './service'
 import { settings } from './settings'
 import { signIn } from './signIn'
@@ -21,6 +22,7 @@ export const features: Feature[] = [
   documents,
   notifications,
   portal,
+  remoteSigning,
   settings,
   signing,
 ]

@@ -37,15 +37,16 @@ const MAX_BODY = 30 * 1024 * 1024
 const KEPT_CALLS = 1000
 
 export type HostName = 'contract' | 'internal'
-type Env = { Bindings: HttpBindings; Variables: { body: unknown; forced?: Forced } }
+// Each handler knows the few fields that it reads.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Body = any
+export type Env = { Bindings: HttpBindings; Variables: { body: Body; world: World; forced?: Forced } }
 type Call = {
   /** The host that was called. */
   host: HostName
   params: Record<string, string>
   query: Record<string, string>
-  // Each handler knows the few fields that it reads.
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
-  body: any
+  body: Body
   header: (name: string) => string | undefined
   world: World
 }
@@ -208,6 +209,7 @@ export const createService = () => {
   const takeIn = (host: string) => async (c: Context<Env>, next: () => Promise<void>) => {
     const body = await readBody(c)
     c.set('body', body)
+    c.set('world', world)
     const { method, path, url } = c.req
     calls.push({ host, method, path, query: c.req.query(), headers: c.req.header(), body: describeBody(body) })
     calls = calls.slice(-KEPT_CALLS)

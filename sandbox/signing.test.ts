@@ -1,65 +1,18 @@
 import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE } from '../src/core/pageGeometry'
-import { storage } from '../src/core/storage'
-import { Store } from '../src/core/store'
-import { newClient } from './testClient'
+import { leaveSigner, newSigner } from './testSigner'
 
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
 
-/** The app's own stores sign at the service, on a clock that doesn't wait. */
-
-let client: ReturnType<typeof newClient>
-let store: Store
+type Signer = Awaited<ReturnType<typeof newSigner>>
+let { client, store, until, open, place, callsOf } = {} as Signer
 
 beforeEach(async () => {
-  client = newClient()
-  const { userId, enterpriseId } = await client.signIn('contract')
-  await storage.save('QUILLON_TOKEN_KEY', client.token)
-  store = new Store()
-  store.loginStore.set({ userId, enterpriseId })
-  vi.stubGlobal('fetch', (url: string, request: RequestInit) =>
-    client.service.contract.request(new URL(url).pathname, request),
-  )
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  ;({ client, store, until, open, place, callsOf } = await newSigner())
 })
 
-afterEach(() => {
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-})
-
-const until = async (isReached: () => boolean) => {
-  for (let i = 0; !isReached(); i++) {
-    if (i === 500) throw new Error('It never comes to that')
-    await vi.advanceTimersByTimeAsync(100)
-    await new Promise(setImmediate)
-  }
-}
-
-const open = async (id: number, typeCertificate: number) => {
-  store.listContractStore.setSelectedContract({ id })
-  void store.detailContractStore.comp()
-  await until(() => !store.detailContractStore.isShowLoading)
-  const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'Nguyễn Minh Anh' }
-  await store.viewFileStore.comp({ contractId: id, typeCertificate, phoneNumber: '0912000001', signData })
-}
-
-/** Drops the box of every file at the same point of its page. */
-const place = (page: number) => {
-  const { viewFileStore: engine, stepTwoStore } = store
-  engine.setWidthPage(PAGE.width)
-  engine.setHeightPage(PAGE.height)
-  engine.mainContractAttachments.forEach(({ id }, i) => {
-    stepTwoStore.setIndexFilePdf(i, id)
-    engine.setCurrentPageNumber(page)
-    engine.caculatePosition(100, 200)
-  })
-  engine.renameFileName()
-}
-
-const callsOf = async (path: string): Promise<{ body: Record<string, unknown> }[]> =>
-  (await (await client.control('calls')).json()).filter((it: { path: string }) => it.path.includes(path))
+afterEach(leaveSigner)
 
 /** What stands on a page, and where, counted from the top left corner of a page of `PAGE`. */
 const textsOn = async (id: number, index: number, page: number) => {

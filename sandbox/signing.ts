@@ -152,7 +152,8 @@ const resultOf = (world: World, code: string) => {
   if (signing.polls === 1) return null
   if (signing.polls === 2) return { status: 'PROCESSING', list: reported(signing.positions.slice(0, 1)) }
   if (signing.polls === 3) finish(world, signing)
-  return { status: 'DONE', list: reported(signing.positions) }
+  const mayKeep = signing.method === CLOUD_CA && !world.keptSigningSessions.has(signing.userId)
+  return { status: 'DONE', list: reported(signing.positions), showPopupSaveTrans: mayKeep, enableSaveTrans: mayKeep }
 }
 
 /** Signs one box with a picture, on the file as the last box left it. Nothing counts until the signing is closed. */
@@ -181,15 +182,21 @@ const closePictures = (world: World, me: Account, body: Body) => {
 }
 
 export const signing: Feature = ({ both, contract }) => {
-  const on = (path: string, method: number, host = both) =>
-    host.post(`/digital-signature/sign/${path}`, async ({ world, user, body }) => {
+  const on = (path: string, method: number) =>
+    both.post(`/digital-signature/sign/${path}`, async ({ world, user, body }) => {
       await begin(world, user, body, method)
     })
   on('server-signature-no-image-multi-pos', HSM)
   on('server-signature-image-mobile-multi-pos', HSM)
   on('sim-ca-no-image-multiple-pos', SIM_CA)
   on('sim-ca-image-mobile-positions', SIM_CA)
-  on('cloud-ca-image-mobile', CLOUD_CA, contract)
+  contract.post('/digital-signature/sign/cloud-ca-image-mobile', async ({ world, user, body }) => {
+    const isKept = world.keptSigningSessions.has(user.userId)
+    const phones = [...world.remoteSigning.devices].filter(([id]) => id.startsWith(`${user.userName}_`))
+    if (!isKept && !phones.some(([, devices]) => devices.length)) refuse('59012', 'Thiết bị chưa được đăng ký.')
+    const signing = await begin(world, user, body, CLOUD_CA)
+    signing.isWaiting = !isKept
+  })
 
   contract.post('/digital-signature/sign/easy-ca-image-multiple-pos-mobile', async ({ world, user, body }) => {
     const signing = await begin(world, user, body, EASY_CA)

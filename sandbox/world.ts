@@ -6,6 +6,7 @@ import { departments, enterprises, partners, staff } from './records/enterprises
 import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
+import { remoteSigningRecords } from './records/remoteSigning'
 import { signingRecords } from './records/signings'
 import { templates } from './records/templates'
 
@@ -20,6 +21,7 @@ export const freshWorld = () => {
     ...sessions(people),
     ...signInRecords(),
     ...signingRecords(),
+    remoteSigning: remoteSigningRecords(),
     enterprises: enterprises(),
     partners: partners(),
     staff: staff(),

@@ -1,5 +1,7 @@
 import { createContext, useContext } from 'react'
 import { AuthApis, AuthApisInternal, type SharedApis } from '@/core/api/endpoints'
+import { getVelunaClients } from '@/core/api/remoteSigning'
+import { getVelunaClients as getVelunaClientsInternal } from '@/core/api/remoteSigningInternal'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
 
@@ -9,6 +11,8 @@ export type Edition = {
   name: string
   /** The endpoints that both hosts have. */
   apis: SharedApis
+  /** The remote-signing services. */
+  getVelunaClients: typeof getVelunaClients
   /** The edition's own stores, under one name. Add a pair when shared code needs it. */
   stores: (root: Store) => {
     home: Store['mainStore'] | Store['mainContractStoreInternal']
@@ -28,6 +32,7 @@ export type Edition = {
 export const contractEdition: Edition = {
   name: 'contract',
   apis: AuthApis,
+  getVelunaClients,
   stores: (root) => ({
     home: root.mainStore,
     stepOne: root.stepOneStore,
@@ -45,6 +50,7 @@ export const contractEdition: Edition = {
 export const internalEdition: Edition = {
   name: 'internal',
   apis: AuthApisInternal,
+  getVelunaClients: getVelunaClientsInternal,
   stores: (root) => ({
     home: root.mainContractStoreInternal,
     stepOne: root.stepOneStoreInternal,

@@ -1,7 +1,6 @@
 import { useLayoutEffect, type ReactNode } from 'react'
 import { Modal, View } from 'react-native'
-import { layerOpened } from '@/platform/layers'
-import { TapShield } from '@/platform/TapShield'
+import { layersChanged, TapShield } from '@/platform/TapShield'
 
 type Props = {
   visible: boolean
@@ -20,7 +19,10 @@ type Props = {
 export const Overlay = ({ visible, ...layer }: Props) => visible && <Layer {...layer} />
 
 const Layer = ({ onBack, onShow, fade, testID, children }: Omit<Props, 'visible'>) => {
-  useLayoutEffect(() => layerOpened(), [])
+  useLayoutEffect(() => {
+    layersChanged()
+    return layersChanged
+  }, [])
   return (
     <Modal
       transparent

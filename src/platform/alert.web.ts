@@ -1,10 +1,13 @@
 import type { AlertButton, ShowAlert } from '@/platform/alert.types'
-import { layerOpened } from '@/platform/layers'
 import { element, systemLayer } from '@/platform/systemLayer.web'
 
 const OK: AlertButton = { text: 'OK' }
 
-export const showAlert: ShowAlert = (title, message, buttons, { cancelable = false, onDismiss } = {}) => {
+export const showAlert: ShowAlert = (...dialog) => void openAlert(...dialog)
+
+/** The same, for what closes by itself: the function that it gives does that. */
+export const openAlert = (...[title, message, buttons, options = {}]: Parameters<ShowAlert>) => {
+  const { cancelable = false, onDismiss } = options
   const layer = systemLayer({
     display: 'flex',
     alignItems: 'center',
@@ -12,12 +15,10 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
     background: 'rgba(0, 0, 0, 0.5)',
   })
   const focusedBefore = document.activeElement
-  const layerClosed = layerOpened()
 
   const close = () => {
     window.removeEventListener('keyup', onKey, true)
     layer.remove()
-    layerClosed()
     if (focusedBefore instanceof HTMLElement) focusedBefore.focus()
   }
   const dismiss = () => {
@@ -82,4 +83,5 @@ export const showAlert: ShowAlert = (title, message, buttons, { cancelable = fal
   })
   window.addEventListener('keyup', onKey, true)
   dialog.focus()
+  return close
 }

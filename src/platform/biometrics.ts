@@ -5,7 +5,11 @@ import {
   isSensorAvailable,
   signWithOptions,
 } from '@sbaiahmed1/react-native-biometrics'
-import type { Biometrics } from '@/platform/biometrics.types'
+import { type Biometrics, SENSOR_LOCKED } from '@/platform/biometrics.types'
+import { device } from '@/platform/device'
+
+/** From here on the phone's passcode can stand in for a finger when a key is used. */
+const PASSCODE_KEY_LEVEL = 30
 
 /** Ends of a prompt that are the user's choice or none at all, rather than a failure. */
 const CANCELLED = ['USER_CANCELED', 'SYSTEM_CANCELED', 'BIOMETRIC_TIMEOUT']
@@ -16,6 +20,7 @@ const SENSOR_ERRORS: Record<string, string> = {
 }
 
 const signingFailure = (code = '', text = '') => {
+  if (code.startsWith('BIOMETRIC_LOCKOUT')) return SENSOR_LOCKED
   if (code === 'KEY_NOT_FOUND') return 'Key not found: error item not found'
   if (/permanently invalidated/i.test(text)) return 'Error generating signature: Key permanently invalidated'
   return text
@@ -27,14 +32,20 @@ export const biometrics: Biometrics = {
     return { available, type: biometryType, error: SENSOR_ERRORS[errorCode] ?? error, hasPasscode: !!isDeviceSecure }
   },
 
-  confirmOwner: ({ title, cancelText }) =>
-    authenticateWithOptions({ title, subtitle: '', cancelLabel: cancelText, allowDeviceCredentials: true }).then(
+  confirmOwner: ({ title, cancelText, passcodeText }) =>
+    authenticateWithOptions({
+      title,
+      subtitle: '',
+      cancelLabel: cancelText,
+      fallbackLabel: passcodeText,
+      allowDeviceCredentials: true,
+    }).then(
       ({ success }) => success,
       () => false,
     ),
 
-  createKeys: () =>
-    createKeys(undefined, 'rsa2048').catch(() => {
+  createKeys: (name) =>
+    createKeys(name, 'rsa2048', undefined, !!name && device.apiLevel >= PASSCODE_KEY_LEVEL).catch(() => {
       throw new Error('Error generating public private keys')
     }),
 
@@ -42,8 +53,9 @@ export const biometrics: Biometrics = {
     await deleteKeys()
   },
 
-  async sign(payload, { title, cancelText }) {
+  async sign(payload, { title, cancelText }, name) {
     const answer = await signWithOptions({
+      keyAlias: name,
       data: payload,
       promptTitle: title,
       promptSubtitle: '',

@@ -33,7 +33,8 @@ export const RouterName = {
 /** The routes of both editions' stacks, with the parameters that each is opened with. */
 type SignedInRoutes = {
   // The tabs
-  contract: undefined
+  /** `deepLinkModel`: the document of a link, as JSON. */
+  contract: { deepLinkModel?: string } | undefined
   [RouterName.HOME]: undefined
   [RouterName.MY_DOCUMENT]: undefined
   [RouterName.STATISTICAL]: undefined

@@ -156,8 +156,7 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   private succeed(data: Changed, onRead: () => void) {
-    const { loginStore, mainStore, mainContractStoreInternal } = this.store
-    loginStore.set({ passwordExpired: false })
+    const { mainStore, mainContractStoreInternal } = this.store
     // Each edition warns of an old password and asks for a change of an expired one: one change is enough for both.
     for (const home of [mainStore, mainContractStoreInternal]) {
       home.setTypeWarning('')

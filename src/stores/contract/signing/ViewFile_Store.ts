@@ -5,6 +5,7 @@ import { AccountType } from '@/core/constants'
 import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import type { Size } from '@/platform/pdfGeometry'
+import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import { isDoneAlready, isNoAccess } from '@/stores/contract/contractDetail/refusals'
 import type { Contract, ContractFile, Refusal } from '@/stores/contract/contractList/types'
 import { isOnPage, placeAt } from '@/stores/contract/signing/engine/boxes'
@@ -19,6 +20,7 @@ import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/en
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { openSession, readContract } from '@/stores/contract/signing/engine/session'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
+import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contract/signing/remote/phone'
 import type {
   Opening,
   OtpPosition,
@@ -120,8 +122,17 @@ export class ViewFile_Store extends EditionStore {
   // Remote signing
   cloudCaUserId?: string
   cloudCaProviderAlias = 'VELUNA'
+  /** The user's tokens, until the phone is registered. */
   velunaUserInfo?: VelunaUserInfo
+  /** Where the code went. */
   phoneNumberVeluna = ''
+  /** The OAuth client that the certificate is used through, and its token. */
+  velunaClientId = ''
+  velunaClientSecrect = ''
+  velunaApplicationAccessToken = ''
+  /** Ends when these are known. */
+  remoteConnection?: Promise<void>
+  isSignCloudCAImage = false
   isShowDialogVerifyOtp = false
   isShowConfirmRegisterDevice = false
   isShowConfirmReRegisterDevice = false
@@ -332,6 +343,31 @@ export class ViewFile_Store extends EditionStore {
     const { run } = this
     if (isCancel) run?.finish({ kind: (await isConnected()) ? 'stopped' : 'offline' })
     else this.isCancel = false
+  }
+
+  // The phone at a remote-signing service
+
+  /** Sends a code by SMS; tells whether one is on its way. */
+  sendOtpVeluna(isResend = false) {
+    return sendCode(this, isResend)
+  }
+
+  /** Gives what is wrong with the code, if another one can help. */
+  verifyOtpVeluna(code: string) {
+    return verifyCode(this, code)
+  }
+
+  handleRegisterDevice() {
+    return registerPhone(this)
+  }
+
+  handleConfirmReRegisterDevice() {
+    return renewPhone(this)
+  }
+
+  /** By this the service lists the phone. */
+  getVelunaDeviceId() {
+    return velunaNativeSdk.getDeviceID(this.cloudCaUserId ?? '')
   }
 
   /** Tells why the service refused something, and lets the screens close where nothing is left to sign. */

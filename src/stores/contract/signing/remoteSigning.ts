@@ -1,18 +1,87 @@
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { getCloudCANativeBaseUrl, normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProvider'
+import { RemoteSigningRefusal } from '@/core/api/remoteSigning'
+import { VELUNA_CONFIG } from '@/core/config'
+import { SIGNING_METHOD } from '@/core/constants'
+import { busy, ModalController } from '@/core/dialogs'
+import { device } from '@/platform/device'
+import { logError } from '@/platform/monitoring'
+import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import { isPhoneReady, registerFirst } from '@/stores/contract/signing/remote/phone'
+import { reasonOf } from '@/stores/contract/signing/remote/service'
+import { confirmOwner, signFromPhone } from '@/stores/contract/signing/remote/signature'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-/** A signing opens: the remote-signing service learns whose certificate will sign. */
-export const connectRemotely = async (_store: ViewFile_Store) => {}
+const OVER: SigningEnd = { kind: 'over' }
 
-/**
- * Signatures by a remote-signing service's certificate. Nothing reaches these services yet, and the user is told so. Once
- * the phone is known there, `engine/attempt` signs as for the other methods.
- */
+type Client = { clientId?: string; clientSecret?: string }
+
+/** Some certificates come with an OAuth client of their own; the app's serves the others. */
+const clientOf = async (store: ViewFile_Store): Promise<Client> => {
+  try {
+    const url = store.edition.apis.getCloudCAInfo(store.objSignData.idDetail ?? '')
+    const { data } = await ApiRequest<Client | string | null>(url, 'GET', null, null, undefined, false)
+    return (typeof data === 'string' ? JSON.parse(data) : data) ?? {}
+  } catch (error) {
+    logError(error, 'Client of the certificate')
+    return {}
+  }
+}
+
+const connect = async (store: ViewFile_Store) => {
+  const { objSignData } = store
+  const { cloudCaUserId = store.cloudCaUserId, issuedBy } = objSignData
+  const cloudCaProviderAlias = normalizeCloudCAProviderAlias({ issuedBy })
+  store.set({ cloudCaUserId, cloudCaProviderAlias, velunaApplicationAccessToken: '' })
+  velunaNativeSdk.init({
+    userId: cloudCaUserId ?? '',
+    deviceId: device.uniqueId,
+    baseUrl: getCloudCANativeBaseUrl({ alias: cloudCaProviderAlias }),
+  })
+  const { clientId, clientSecret } = await clientOf(store)
+  if (store.objSignData !== objSignData) return
+  store.set({
+    velunaClientId: clientId || VELUNA_CONFIG.CLIENT_ID,
+    velunaClientSecrect: clientSecret || VELUNA_CONFIG.CLIENT_SECRET,
+  })
+}
+
+/** A signing opens: the remote-signing service and the phone learn whose certificate will sign. */
+export const connectRemotely = async (store: ViewFile_Store) => {
+  const isRemote = Number(store.typeCertificate) === SIGNING_METHOD.CLOUD_CA
+  store.set({
+    isShowConfirmReRegisterDevice: false,
+    isOpenAppSetting: false,
+    phoneNumberVeluna: '',
+    velunaUserInfo: undefined,
+    remoteConnection: isRemote ? connect(store) : undefined,
+  })
+  await store.remoteConnection
+}
+
+/** Whether the phone may sign; nothing when the service can't tell. */
+const askForPhone = async (store: ViewFile_Store) => {
+  try {
+    await store.remoteConnection
+    return await isPhoneReady(store)
+  } catch (error) {
+    if (error !== NETWORK_ERROR && !(error instanceof RemoteSigningRefusal)) throw error
+    logError(error, 'Phones of the user')
+    ModalController.showModal(reasonOf(store, error))
+    return undefined
+  }
+}
+
+/** Signs by a remote-signing service's certificate. A phone that the service doesn't know is registered first. */
 export const signRemotely = async (
   store: ViewFile_Store,
-  _run: SigningRun,
-  _hasPicture: boolean,
-): Promise<SigningEnd> => ({
-  kind: 'failed',
-  message: store.edition.text('sdkError.velunaConnectionFailed', { provider: 'Veluna' }),
-})
+  run: SigningRun,
+  hasPicture: boolean,
+): Promise<SigningEnd> => {
+  store.set({ isSignCloudCAImage: hasPicture })
+  const isReady = await busy(() => askForPhone(store))
+  if (run.isOver || isReady === undefined) return OVER
+  if (!isReady) return registerFirst(store, run)
+  return (await confirmOwner(store)) && !run.isOver ? signFromPhone(store, run) : OVER
+}

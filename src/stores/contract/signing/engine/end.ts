@@ -21,6 +21,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   const text = store.edition.text
 
   progress.set({ isCallDone: false })
+  store.set({ isShowDialogVerifyOtp: false, isShowConfirmRegisterDevice: false })
   if (isOtp) stepFour.setIsLoadingSign(false)
 
   /** In the result dialog if it is open, else in a toast over the screen. */

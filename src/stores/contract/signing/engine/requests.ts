@@ -77,8 +77,13 @@ export const certificateRequest = (
   }
 }
 
-/** The entries of a request that signs file by file, through EasyCA or a remote-signing service. */
-export const fileEntries = (store: ViewFile_Store, run: SigningRun, items: PositionItem[]) =>
+/** The entries of a request that signs file by file, through EasyCA or a remote-signing service, which asks for `more`. */
+export const fileEntries = (
+  store: ViewFile_Store,
+  run: SigningRun,
+  items: PositionItem[],
+  more: (item: PositionItem) => object = () => ({}),
+) =>
   inRotation(items).map((item) => ({
     fileId: String(item.fileId),
     position: {
@@ -86,6 +91,7 @@ export const fileEntries = (store: ViewFile_Store, run: SigningRun, items: Posit
       isSignDigitalCertificate: store.isApproveContract,
       type: 'single',
       transactionId: run.transactionId,
+      ...more(item),
     },
     image: null,
     path: store.mainContractAttachments.find((file) => fileNumber(file.id) === item.fileId)?.path ?? null,

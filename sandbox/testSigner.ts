@@ -1,0 +1,64 @@
+import { vi } from 'vitest'
+import { PAGE } from '../src/core/pageGeometry'
+import { storage, StorageKeys } from '../src/core/storage'
+import { Store } from '../src/core/store'
+import type { SignData } from '../src/stores/contract/signing/types'
+import { newClient } from './testClient'
+
+/** The app's own stores at a service of their own, signed in, on a clock that doesn't wait. */
+export const newSigner = async () => {
+  const client = newClient()
+  const { userId, enterpriseId } = await client.signIn('contract')
+  await storage.save('QUILLON_TOKEN_KEY', client.token)
+  await storage.save(StorageKeys.USER_NAME, 'contract')
+  const store = new Store()
+  store.loginStore.set({ userId, enterpriseId })
+  const { contract, remoteSigning } = client.service
+  const hosts: Record<string, typeof contract> = { 8082: remoteSigning[0], 8083: remoteSigning[1] }
+  vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
+    const { port, pathname, search } = new URL(url)
+    return (hosts[port] ?? contract).request(pathname + search, request)
+  })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+
+  /** Keys take their real time to make. */
+  const until = async (isReached: () => boolean) => {
+    const end = Date.now() + 60_000
+    while (!isReached()) {
+      if (Date.now() > end) throw new Error('It never comes to that')
+      await vi.advanceTimersByTimeAsync(100)
+      await new Promise(setImmediate)
+    }
+  }
+
+  const open = async (id: number, typeCertificate: number, more: SignData = {}) => {
+    store.listContractStore.setSelectedContract({ id })
+    void store.detailContractStore.comp()
+    await until(() => !store.detailContractStore.isShowLoading)
+    const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'Nguyễn Minh Anh', ...more }
+    await store.viewFileStore.comp({ contractId: id, typeCertificate, phoneNumber: '0912000001', signData })
+  }
+
+  /** Drops the box of every file at the same point of its page. */
+  const place = (page: number) => {
+    const { viewFileStore: engine, stepTwoStore } = store
+    engine.setWidthPage(PAGE.width)
+    engine.setHeightPage(PAGE.height)
+    engine.mainContractAttachments.forEach(({ id }, i) => {
+      stepTwoStore.setIndexFilePdf(i, id)
+      engine.setCurrentPageNumber(page)
+      engine.caculatePosition(100, 200)
+    })
+    engine.renameFileName()
+  }
+
+  const callsOf = async (path: string): Promise<{ host: string; method: string; body: Record<string, unknown> }[]> =>
+    (await (await client.control('calls')).json()).filter((it: { path: string }) => it.path.includes(path))
+
+  return { client, store, until, open, place, callsOf }
+}
+
+export const leaveSigner = () => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+}

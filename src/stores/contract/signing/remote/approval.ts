@@ -1,0 +1,70 @@
+import type { VelunaUserInfo } from '@/core/api/remoteSigning'
+import { VelunaApis } from '@/core/api/endpoints'
+import { VelunaSDKErrorIOS } from '@/core/constants'
+import { storage, StorageKeys } from '@/core/storage'
+import { logError } from '@/platform/monitoring'
+import { REGISTRATION_LOST, velunaNativeSdk } from '@/platform/velunaNativeSdk'
+import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import { cancelAtService } from '@/stores/contract/signing/engine/service'
+import { phoneFailureOf, tellPhoneFailure } from '@/stores/contract/signing/remote/phoneFailure'
+import { clientsOf, promptOf, reasonOf } from '@/stores/contract/signing/remote/service'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+/** A signature that waits for the user's approval. `request` is XML in Base64. */
+type Pending = { transaction_id: string; request: string }
+
+const PERIOD = 1000
+
+/** The code of the signing that a request belongs to. */
+const codeOf = ({ request }: Pending) => {
+  try {
+    const [, text] = /<(?:\w+:)?DisplayText[^>]*>([^<]*)</.exec(atob(request)) ?? []
+    return atob(text.trim())
+  } catch {
+    // It is none of ours.
+    return undefined
+  }
+}
+
+const approve = async (store: ViewFile_Store, run: SigningRun, item: Pending) => {
+  const user = await storage.load<VelunaUserInfo>(StorageKeys.VELUNA_AUTHED_INFO(store.cloudCaUserId ?? ''))
+  try {
+    await velunaNativeSdk.requestSign(user?.accessToken ?? '', item, promptOf(store), run.requests.signal)
+    return true
+  } catch (error) {
+    const failure = phoneFailureOf(error)
+    // The next look at the list renews the tokens.
+    if (run.isOver || failure.error === VelunaSDKErrorIOS.TOKEN_EXPIRED) return false
+    logError(error, 'Approval on the phone')
+    run.finish(
+      failure.error === REGISTRATION_LOST
+        ? { kind: 'deviceExpired' }
+        : { kind: 'failed', message: tellPhoneFailure(store, failure) },
+    )
+    void cancelAtService(store, run)
+    const options = { cloudCaUserId: store.cloudCaUserId ?? '' }
+    void clientsOf(store)
+      .authClient.delete(VelunaApis.cancelSign(item.transaction_id), options)
+      .catch((reason) => logError(reason, 'Cancelled approval'))
+    return false
+  }
+}
+
+/** Lets the user approve the run's signature as soon as the remote-signing service asks for it. */
+export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun) => {
+  const options = { cloudCaUserId: store.cloudCaUserId ?? '' }
+  let isApproved = false
+  while (await run.pause(PERIOD)) {
+    if (!run.isSent) continue
+    try {
+      const { data } = await clientsOf(store).authClient.get<Pending[] | null>(VelunaApis.getSignRequest, options)
+      for (const item of data ?? []) {
+        if (!run.isOver && codeOf(item) === run.facts.code) isApproved = (await approve(store, run, item)) || isApproved
+      }
+    } catch (error) {
+      logError(error, 'Pending approvals')
+      // After the approval the signing goes on without the phone.
+      if (!isApproved) run.finish({ kind: 'failed', message: reasonOf(store, error) })
+    }
+  }
+}
