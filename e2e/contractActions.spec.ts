@@ -51,6 +51,27 @@ test('a hurried second tap reaches nothing that has only just come to light', as
   await expect(page.getByTestId('detail-actions')).toHaveCount(0)
 })
 
+test('the second of two quick taps on a counter opens no contract of the list that appears', async ({ page }) => {
+  await page.getByTestId('tab-statistical').click()
+  await page
+    .getByTestId(/^group-/)
+    .first()
+    .click()
+  const counter = text(page, 'mainContract.signatureWaitingDocument')
+  await expect(counter).toBeVisible()
+  await untilSettled(page)
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  const { x, y } = (await counter.boundingBox())!
+  await page.touchscreen.tap(x, y)
+  await page.clock.runFor(200)
+  await expect(rows(page).first()).toBeVisible()
+  await page.touchscreen.tap(x, y)
+  await page.clock.resume()
+  await untilSettled(page)
+  await expect(page.getByTestId('back')).toHaveCount(0)
+})
+
 const askToCancelFlow = async (page: Page) => {
   await openMine(page, STARTED)
   const id = await choose(page, 'shortenFunc.cancelFlow2')

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { action, observable } from 'mobx'
 import type { Destination, RouteParams } from '@/core/constants/routes'
 
 /** The app's one navigation container, for code that runs outside any screen. */
@@ -22,7 +23,7 @@ export const RootNavigation = {
   },
 }
 
-type State = { routeNames?: string[]; routes: { state?: State }[] }
+type State = { index?: number; routeNames?: string[]; routes: { name: string; state?: State }[] }
 
 const holds = (state: State | undefined, name: string): boolean =>
   !!state && (!!state.routeNames?.includes(name) || state.routes.some((route) => holds(route.state, name)))
@@ -30,15 +31,16 @@ const holds = (state: State | undefined, name: string): boolean =>
 /** Tells whether a navigator that is mounted now has the route. */
 export const canOpen = (name: string) => navigationRef.isReady() && holds(navigationRef.getRootState(), name)
 
-/** Waits until a navigator has the route: an edition's stack mounts a little after the sign-in. False when none comes. */
-export const untilRouteExists = (name: string, longest = 10_000) =>
-  new Promise<boolean>((settle) => {
-    const end = (found: boolean) => {
-      clearTimeout(timer)
-      stop()
-      settle(found)
-    }
-    const timer = setTimeout(() => end(false), longest)
-    const stop = navigationRef.addListener('state', () => canOpen(name) && end(true))
-    if (canOpen(name)) end(true)
-  })
+const shown = observable.box<State | undefined>(undefined, { deep: false })
+
+/** The navigation container tells every change. */
+export const navigationChanged = action((state?: State) => shown.set(state))
+
+/**
+ * The screens of the user who is signed in, from the tabs to the one in front. There are none before the sign-in is
+ * complete, and while a screen of the sign-in is in front. MobX sees the changes.
+ */
+export const openScreens = () => {
+  const { index = 0, routes } = shown.get() ?? { routes: [] }
+  return (routes[index]?.state?.routes ?? []).map(({ name }) => name)
+}

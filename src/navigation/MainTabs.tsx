@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { PlainScreen } from '@/components/layout/PlainScreen'
-import { type RouteOf, RouterName } from '@/core/constants'
+import { RouterName } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/tabs'
@@ -14,32 +14,12 @@ import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
 import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
 import { SettingScreen } from '@/screens/settings/SettingScreen'
 import { useNotification } from '@/screens/notifications/useNotification'
-import { selectLinkedDocument } from '@/stores/contract/signIn/followLink'
+import { whenFree } from '@/stores/shared/gate'
 
 const Tabs = createBottomTabNavigator()
 
 /** The home frame of the contract editions. */
-export const RootScreen = () => {
-  const isReady = useDeepLink()
-  return isReady ? <MainTabs /> : null
-}
-
-/** Opens the contract of a link. The lists wait for the type that the link names, or they would load another. */
-const useDeepLink = () => {
-  const navigation = useNavigation()
-  const { deepLinkModel } = useRoute<RouteOf<'contract'>>().params ?? {}
-  const [isReady, setReady] = useState(false)
-  useEffect(() => {
-    if (deepLinkModel) {
-      selectLinkedDocument(JSON.parse(deepLinkModel))
-      navigation.navigate(RouterName.DETAIL_CONTRACT)
-    }
-    setReady(true)
-  }, [deepLinkModel, navigation])
-  return isReady
-}
-
-const MainTabs = observer(() => {
+export const RootScreen = observer(() => {
   const { mainStore, loginStore, cacheFileStore, enterpriseStore } = useStore()
   const { enterpriseId } = loginStore
   const { hasUnread } = useNotification()
@@ -97,9 +77,11 @@ const CustomerCareNotices = observer(() => {
   }, [mainStore])
   useEffect(() => {
     if (!isShowNotificationCSKH || !listDataCSKH.length) return
-    if (listDataCSKH.length > 1) navigation.navigate('notification-cskh', { dataInfo: listDataCSKH })
-    else setOpen(true)
-    mainStore.setShowNotificationCSKH(false)
+    return whenFree(() => {
+      if (listDataCSKH.length > 1) navigation.navigate('notification-cskh', { dataInfo: listDataCSKH })
+      else setOpen(true)
+      mainStore.setShowNotificationCSKH(false)
+    })
   }, [isShowNotificationCSKH, listDataCSKH, mainStore, navigation])
 
   return isOpen && listDataCSKH.length === 1 ? (

@@ -1,12 +1,14 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, type NavigationState } from '@react-navigation/native'
+import { useRef } from 'react'
 import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
-import { navigationRef } from '@/core/navigationRef'
+import { navigationChanged, navigationRef } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
 import { BARE, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { useNavigationPersistence } from '@/navigation/useNavigationPersistence'
 import { useBackKey } from '@/platform/backKey'
+import { frontChanged } from '@/platform/layers'
 import { SplashScreen } from '@/screens/signIn/SplashScreen'
 
 const routes: Route[] = [
@@ -42,11 +44,19 @@ const goBack = () => {
 export const RootNavigator = () => {
   const { initialNavigationState, onNavigationStateChange } = useNavigationPersistence(storage, 'NAVIGATION_STATE')
   useBackKey(goBack)
+  const inFront = useRef<string>(undefined)
+  const tellChange = (state?: NavigationState) => {
+    onNavigationStateChange(state)
+    navigationChanged(state)
+    const screen = navigationRef.getCurrentRoute()?.key
+    if (screen !== inFront.current) frontChanged()
+    inFront.current = screen
+  }
   return (
     <NavigationContainer
       ref={navigationRef}
       initialState={initialNavigationState}
-      onStateChange={onNavigationStateChange}
+      onStateChange={tellChange}
       documentTitle={{ formatter: () => 'Parvela' }}
     >
       <StackOf routes={routes} initialRouteName="splash" />

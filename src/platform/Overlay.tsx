@@ -1,6 +1,7 @@
 import { useLayoutEffect, type ReactNode } from 'react'
 import { Modal, View } from 'react-native'
-import { layersChanged, TapShield } from '@/platform/TapShield'
+import { layerOpened } from '@/platform/layers'
+import { TapShield } from '@/platform/TapShield'
 
 type Props = {
   visible: boolean
@@ -19,10 +20,7 @@ type Props = {
 export const Overlay = ({ visible, ...layer }: Props) => visible && <Layer {...layer} />
 
 const Layer = ({ onBack, onShow, fade, testID, children }: Omit<Props, 'visible'>) => {
-  useLayoutEffect(() => {
-    layersChanged()
-    return layersChanged
-  }, [])
+  useLayoutEffect(() => layerOpened(), [])
   return (
     <Modal
       transparent

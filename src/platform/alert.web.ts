@@ -1,4 +1,5 @@
 import type { AlertButton, ShowAlert } from '@/platform/alert.types'
+import { layerOpened } from '@/platform/layers'
 import { element, systemLayer } from '@/platform/systemLayer.web'
 
 const OK: AlertButton = { text: 'OK' }
@@ -15,10 +16,12 @@ export const openAlert = (...[title, message, buttons, options = {}]: Parameters
     background: 'rgba(0, 0, 0, 0.5)',
   })
   const focusedBefore = document.activeElement
+  const layerClosed = layerOpened()
 
   const close = () => {
     window.removeEventListener('keyup', onKey, true)
     layer.remove()
+    layerClosed()
     if (focusedBefore instanceof HTMLElement) focusedBefore.focus()
   }
   const dismiss = () => {

@@ -33,8 +33,7 @@ export const RouterName = {
 /** The routes of both editions' stacks, with the parameters that each is opened with. */
 type SignedInRoutes = {
   // The tabs
-  /** `deepLinkModel`: the document of a link, as JSON. */
-  contract: { deepLinkModel?: string } | undefined
+  contract: undefined
   [RouterName.HOME]: undefined
   [RouterName.MY_DOCUMENT]: undefined
   [RouterName.STATISTICAL]: undefined

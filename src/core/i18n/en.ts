@@ -1874,6 +1874,7 @@ export const en = {
   popUp: {
     needLogin: 'Please sign in to see this notification',
     noPermissionOnNotify: 'Your account is not allowed to see this notification',
+    opensLater: 'It will open once you have finished what you are doing',
     sessionExpiredTitle: 'Your session has expired',
     sessionExpiredMessage: 'Please sign in again to continue.',
     success: 'Success',

@@ -658,6 +658,10 @@ export const es = {
     signFail: 'Error de firma',
     signing: 'Firmando',
     number: 'N.º',
+    errorSign1: 'No se pudo firmar el contrato.\n',
+    errorSign2: '\nInténtelo de nuevo.',
+    errorSignConfirm1: 'No se pudo firmar la confirmación.\n',
+    errorSign: 'La firma se detuvo',
   },
   modalUpdateApp: {
     mandUpgrade: 'La versión ',
@@ -675,6 +679,7 @@ export const es = {
     process: 'Procesando',
     needLogin: 'Inicie sesión para ver esta notificación',
     noPermissionOnNotify: 'Su cuenta no tiene permiso para ver esta notificación',
+    opensLater: 'Se abrirá cuando termine lo que está haciendo',
     featuresInDevelopment: 'Función en desarrollo',
     sessionExpiredTitle: 'La sesión ha caducado',
     sessionExpiredMessage: 'Inicie sesión de nuevo para continuar.',
@@ -1000,12 +1005,19 @@ export const es = {
   },
   notificationContent: {
     notifi_82_1: 'Contrato',
+    not_allow_sign_hsm: 'Su empresa no puede firmar con HSM',
   },
   stepOne: {
     cancel: 'Cancelar',
+    checkValidateSignCheckMST: 'El número fiscal del certificado no coincide con el de la parte firmante',
+    checkValidateSignName: 'El titular del certificado no coincide con la parte firmante',
+    checkValidateSignPhone1: 'Firme con un código enviado al número ',
+    checkValidateSignPhone2: ', registrado para la parte firmante',
   },
   stepThree: {
     cancel: 'Cancelar',
+    dragRequired: 'Coloque la firma dentro de la página',
+    notAllowOtp: 'La parte firmante no puede firmar con un código. Elija otro método.',
   },
   other: {
     founded: 'Encontrados: ',

@@ -1878,6 +1878,7 @@ export const vi = {
   popUp: {
     needLogin: 'Vui lòng đăng nhập để xem thông báo',
     noPermissionOnNotify: 'Tài khoản của bạn không có quyền xem thông báo này',
+    opensLater: 'Nội dung sẽ mở sau khi bạn hoàn tất thao tác hiện tại',
     sessionExpiredTitle: 'Phiên đăng nhập đã hết hạn',
     sessionExpiredMessage: 'Vui lòng đăng nhập lại để tiếp tục sử dụng.',
     success: 'Thành công',

@@ -668,6 +668,10 @@ export const zh = {
     signFail: '签署失败',
     signing: '签署中',
     number: '序号',
+    errorSign1: '合同签署失败。\n',
+    errorSign2: '\n请重试。',
+    errorSignConfirm1: '确认签署失败。\n',
+    errorSign: '签署已停止',
   },
   modalUpdateApp: {
     mandUpgrade: '新版本 ',
@@ -685,6 +689,7 @@ export const zh = {
     process: '处理中',
     needLogin: '请登录后查看此通知',
     noPermissionOnNotify: '您的账户无权查看此通知',
+    opensLater: '完成当前操作后将自动打开',
     featuresInDevelopment: '功能开发中',
     sessionExpiredTitle: '登录已过期',
     sessionExpiredMessage: '请重新登录后继续使用。',
@@ -911,12 +916,19 @@ export const zh = {
   },
   notificationContent: {
     notifi_82_1: '合同',
+    not_allow_sign_hsm: '贵公司无权使用 HSM 签署',
   },
   stepOne: {
     cancel: '取消',
+    checkValidateSignCheckMST: '数字证书的税号/证件号与签署方信息不一致',
+    checkValidateSignName: '数字证书的持有人与签署方信息不一致',
+    checkValidateSignPhone1: '请使用发送至 ',
+    checkValidateSignPhone2: ' 的验证码签署，该号码已为签署方登记',
   },
   stepThree: {
     cancel: '取消',
+    dragRequired: '请将签名放在页面范围内',
+    notAllowOtp: '签署方不能使用验证码签署，请选择其他签署方式。',
   },
   other: {
     founded: '找到 ',

@@ -6,19 +6,16 @@ import { useStore } from '@/core/storeContext'
 import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import { followIncomingLink } from '@/stores/contract/signIn/followLink'
 
-/** Moves on as soon as a sign-in is complete, to the document of a link if one was opened before. */
+/** Moves on as soon as a sign-in is complete. */
 export const useFirstScreen = () => {
   const { loginStore } = useStore()
   const navigation = useNavigation()
   useEffect(() => {
-    let deepLinkModel = ''
-    const stopLinks = followIncomingLink((model) => {
-      deepLinkModel = model
-    })
+    const stopLinks = followIncomingLink()
     const enter = () => {
       loginStore.setIsLoginSuccess()
       const { stack, isVerified } = firstScreenOf(loginStore)
-      if (isVerified) replace(stack, { screen: 'contract', params: { deepLinkModel } })
+      if (isVerified) replace(stack)
       else navigation.navigate(stack, { screen: 'VerifySubject' })
     }
     const stopEntries = reaction(

@@ -2,25 +2,40 @@ import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { type RouteName, RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { Latest } from '@/core/latest'
-import { canOpen, RootNavigation, untilRouteExists } from '@/core/navigationRef'
+import { RootNavigation } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
-import { endSession, isSessionEnd } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { joined } from '@/core/text'
-import { hideToastNotify, showToastError, showToastNotify } from '@/core/toasts'
+import { hideToastNotify, showToastError, showToastInfo, showToastNotify } from '@/core/toasts'
 import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
 import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
+import { openWhenFree } from '@/stores/shared/gate'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
 
 type Contract = { id: string; code: string; name: string; [field: string]: unknown }
 
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
+
+/** What a message can be about. Any other route of one that names a contract leads to the contract. */
+const TARGETS: ReadonlySet<string> = new Set<RouteName>([
+  RouterName.DETAIL_CONTRACT,
+  'DetailContractDigitization',
+  RouterName.LIST_CONTRACT,
+  RouterName.HOME,
+  RouterName.MY_DOCUMENT,
+  RouterName.NOTIFICATION,
+])
+
+const targetOf = ({ route, contractId }: PushData) => {
+  if (TARGETS.has(route)) return route
+  return contractId ? RouterName.DETAIL_CONTRACT : undefined
+}
 
 const placeholder = (id: string): Contract => ({
   id,
@@ -37,7 +52,8 @@ const forgetOpened = () => storage.remove(StorageKeys.NOTIFICATION_DATA)
 class FCMServiceImpl {
   private hasBackgroundHandler = false
   private stopListening: (() => void)[] = []
-  private openings = new Latest()
+  /** Ends the wait for the contract of the message before. */
+  private overtake = () => {}
 
   registerBackgroundHandler() {
     if (this.hasBackgroundHandler) return
@@ -101,7 +117,6 @@ class FCMServiceImpl {
   async handleOpenNotify(data?: PushData, isReplay = false) {
     if (!data) return
     if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
-    const isSameSession = rootStore().loginStore.attempts.join()
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
     if (String(userId) !== data.userId) {
@@ -111,24 +126,31 @@ class FCMServiceImpl {
 
     hideToastNotify()
     // The app has just started: the sign-in comes first, and takes the message up again.
-    if (data.route && !(isReplay ? await untilRouteExists(data.route) : canOpen(data.route))) return
+    if (String(rootStore().loginStore.userId) !== data.userId) return
+    const target = targetOf(data)
+    if (!target) return forgetOpened()
+    this.overtake()
+    const isOpen = openWhenFree((isWanted) => void this.open(data.contractId, target, isReplay, isWanted))
+    if (!isOpen && !isReplay) showToastInfo(i18n.t('popUp.opensLater'))
+  }
 
+  private async open(contractId: string, target: string, isReplay: boolean, isWanted: () => boolean) {
     try {
-      await this.open(data, isReplay, isSameSession)
+      const isSameSession = rootStore().loginStore.attempts.join()
+      const reply = contractId ? await this.loadContract(contractId) : undefined
+      if (!isWanted() || !isSameSession()) return
+      if (reply) this.selectContract(contractId, reply)
+      RootNavigation.globalNavigate(target)
+      if (reply?.success || isReplay) await forgetOpened()
     } catch (error) {
-      await tellFailure(error, 'opened message')
+      if (isWanted()) await tellFailure(error, 'opened message')
     }
   }
 
-  private async open({ contractId, route }: PushData, isReplay: boolean, isSameSession: () => boolean) {
-    if (!isSameSession()) return
-    const isLast = this.openings.begin()
-    const load = () => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(contractId))
-    const reply = contractId ? await busy(load) : undefined
-    if (!isLast() || !isSameSession()) return
-    if (contractId && reply) this.selectContract(contractId, reply)
-    if (route) RootNavigation.globalNavigate(route)
-    if (reply?.success || isReplay) await forgetOpened()
+  private loadContract(id: string) {
+    const overtaken = new Promise<undefined>((resolve) => (this.overtake = () => resolve(undefined)))
+    const load = () => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
+    return busy(() => Promise.race([load(), overtaken]))
   }
 
   private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {
@@ -137,8 +159,7 @@ class FCMServiceImpl {
       return this.setSelectedContract(id, { ...contractDTO, name: joined(contractDTO.code, contractDTO.name) })
     }
     this.setSelectedContract(id, placeholder(id))
-    if (isSessionEnd(reply)) endSession(reply.message)
-    else if (reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
+    if (reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }
 
   /** All stores change together, once the answer is there: until then the user may be signing another contract. */

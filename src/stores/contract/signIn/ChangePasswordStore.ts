@@ -156,7 +156,8 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   private succeed(data: Changed, onRead: () => void) {
-    const { mainStore, mainContractStoreInternal } = this.store
+    const { loginStore, mainStore, mainContractStoreInternal } = this.store
+    loginStore.set({ passwordExpired: false })
     // Each edition warns of an old password and asks for a change of an expired one: one change is enough for both.
     for (const home of [mainStore, mainContractStoreInternal]) {
       home.setTypeWarning('')

@@ -47,7 +47,7 @@ let calls: { host: string; path: string; body: unknown }[]
 const sent = (path: string) => calls.filter((call) => call.path.endsWith(path))
 
 const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
-const home = { setVerifySubject: vi.fn() }
+const home = { setVerifySubject: vi.fn(), setIsDisableBtn: vi.fn(), setDayToExpire: vi.fn() }
 const forgetUser = vi.fn()
 const resetCache = vi.fn()
 const closeDialogs = vi.fn()
@@ -80,6 +80,7 @@ beforeEach(() => {
       forgetUser,
       listContractStore: list,
       mainStore: home,
+      mainContractStoreInternal: home,
       detailContractStore: { resetCache },
       settingScreenStore: { setIsEnableBiometric: vi.fn() },
     } as unknown as Store),
@@ -325,7 +326,7 @@ it('stores the new token before the first screens of another host ask with it', 
   vi.mocked(replace).mockImplementation(() => void (token = storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)))
 
   await switchTo(3)
-  expect(replace).toHaveBeenCalledExactlyOnceWith('internalStack')
+  expect(replace).toHaveBeenCalledExactlyOnceWith('internalStack', undefined)
   expect(await token).toBe('t-internal')
   expect(sent('verify-ticket')[1]).toMatchObject({ host: 'internal', body: { authCode: 'next' } })
   expect(login).toMatchObject({ currentScopeType: 3, isLoginSuccess: false, loading: false })
@@ -345,7 +346,7 @@ it('changes the account between the contract editions, with its permissions', as
   await switchTo(1)
   expect(sent('change-mode').at(-1)?.body).toEqual({ id: 'a1', userId: '7', isDefault: null })
   expect(closeDialogs).toHaveBeenCalledBefore(vi.mocked(replace))
-  expect(replace).toHaveBeenCalledExactlyOnceWith('primaryStack')
+  expect(replace).toHaveBeenCalledExactlyOnceWith('primaryStack', undefined)
   expect(login).toMatchObject({ currentScopeType: 1, enterpriseType: 1, permissions: [1, 2] })
   expect(list.setListType).toHaveBeenCalledWith(1)
 })

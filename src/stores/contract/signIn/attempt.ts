@@ -13,8 +13,10 @@ export const DEFAULT_SECONDS = 5
 
 export const apisOf = (scopeType?: number) => (scopeType === SCOPE_TYPES.TESSARO ? AuthApisInternal : AuthApis)
 
-export const isInternalSession = ({ isLoginSSo, currentScopeType }: LoginStore) =>
-  isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO
+export const isInternalSession = ({
+  isLoginSSo,
+  currentScopeType,
+}: Pick<LoginStore, 'isLoginSSo' | 'currentScopeType'>) => isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO
 
 /** The host that knows the session's user. */
 export const sessionApis = (login: LoginStore) => (isInternalSession(login) ? AuthApisInternal : AuthApis)

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 
-const an = { isVerify: true, passwordExpired: false, expiredDateLeft: 60, numberDayShowWarningPassword: 7 }
+const an = { userId: '7', isVerify: true, passwordExpired: false, expiredDateLeft: 60, numberDayShowWarningPassword: 7 }
 const home = { stack: 'primaryStack', isVerified: true }
 const internalHome = { stack: 'internalStack', isVerified: true }
 

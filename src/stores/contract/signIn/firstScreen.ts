@@ -1,5 +1,6 @@
 import { isInternalSession } from '@/stores/contract/signIn/attempt'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { firstDuty } from '@/stores/shared/firstDuty'
 
 const EXPIRES_SOON = '9'
 
@@ -8,7 +9,7 @@ export const firstScreenOf = (login: LoginStore): { stack: 'primaryStack' | 'int
   const { isVerify, passwordExpired, expiredDateLeft, store } = login
   const isInternal = isInternalSession(login)
   const stack = isInternal ? 'internalStack' : 'primaryStack'
-  if (isVerify === false && !passwordExpired) return { stack, isVerified: false }
+  if (firstDuty(login) === 'identity') return { stack, isVerified: false }
 
   store.mainStore.setVerifySubject(isVerify === true)
   store.mainStore.setIsDisableBtn(passwordExpired)

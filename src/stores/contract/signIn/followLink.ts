@@ -3,42 +3,42 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { DEEPLINK, RouterName } from '@/core/constants'
 import { i18n } from '@/core/i18n'
-import { canOpen, navigationRef } from '@/core/navigationRef'
+import { navigationRef } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
+import { storage, StorageKeys } from '@/core/storage'
+import { showToastInfo } from '@/core/toasts'
 import { getLaunchLink, onLink } from '@/platform/links'
 import { logError } from '@/platform/monitoring'
 import { NativeToast } from '@/platform/nativeToast'
 import { type DeepLinkModel, documentOf, type Link, listOf, readLink } from '@/stores/contract/signIn/deepLinks'
-
-/** Keeps a document, as JSON, until somebody has signed in. */
-type Keep = (deepLinkModel: string) => void
+import { openForAnybody, openWhenFree } from '@/stores/shared/gate'
 
 /** While the login screen is open it takes one link: the one that started the app, or the next to arrive. */
-export const followIncomingLink = (keep: Keep) => {
+export const followIncomingLink = () => {
   const take = (url: string) => {
     stop()
-    void followLink(url, keep)
+    void followLink(url)
   }
   const stop = onLink(take)
   void getLaunchLink().then((url) => url && take(url))
   return stop
 }
 
-export const followLink = async (url: string, keep: Keep) => {
+export const followLink = async (url: string) => {
   const link = readLink(url)
   try {
-    if (link) await follow(link, keep)
+    if (link) await follow(link)
   } catch (error) {
     logError(error, 'Link')
   }
 }
 
-const follow = async (link: Link, keep: Keep) => {
+const follow = async (link: Link) => {
   if (link.kind === 'page') return openPage(link.url, link.title)
-  if (link.kind === 'document') return openDocument(link.model, keep)
+  if (link.kind === 'document') return openDocument(link.model)
   if (link.kind === 'shortDocument') {
     const reply = await ApiRequest<string>(AuthApis.getFullSignUrl, 'POST', { shortLink: link.code })
-    if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data)), keep)
+    if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data)))
     return
   }
   const { portal, enterprise, tenant } = link
@@ -56,30 +56,28 @@ const follow = async (link: Link, keep: Keep) => {
 type PageKeys = { hashKey: string; tenantId: string; contractIdAndContractEnterpriseIdEncode: string }
 
 const openPage = (urlSign: string, title: string) =>
-  navigationRef.navigate('signAnonymousScreen', { urlSign, title: i18n.t(title) })
-
-/** A document needs the stack of a signed-in user; until there is one it waits. */
-const openDocument = (model: DeepLinkModel, keep: Keep) => {
-  if (canOpen(RouterName.DETAIL_CONTRACT)) {
-    selectLinkedDocument(model)
-    return navigationRef.navigate(RouterName.DETAIL_CONTRACT)
-  }
-  keep(JSON.stringify(model))
-  setTimeout(() => {
-    // The sign-in was quicker, and has opened it.
-    if (canOpen(RouterName.DETAIL_CONTRACT)) return
-    NativeToast.show(i18n.t('common.login_to_continue'))
-    if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop())
-  }, 300)
-}
+  openForAnybody(() => navigationRef.navigate('signAnonymousScreen', { urlSign, title: i18n.t(title) }))
 
 /** The detail shows the document, and the lists the kind that it came from. */
-export const selectLinkedDocument = (model: DeepLinkModel) => {
-  const { mainStore, listContractStore } = rootStore()
+const openDocument = (model: DeepLinkModel) => {
+  const { loginStore, mainStore, listContractStore } = rootStore()
   const listType = listOf(model.goFrom)
+  // At once: the lists that come with the sign-in would load another kind first.
   if (listType) {
     mainStore.setListType(listType)
     listContractStore.setListType(listType)
   }
-  listContractStore.setSelectedContract(model, false)
+  // A message that was opened earlier, and still waits for the sign-in, would take the document's place.
+  void storage.remove(StorageKeys.NOTIFICATION_DATA)
+  const isOpen = openWhenFree(() => {
+    listContractStore.setSelectedContract(model, false)
+    navigationRef.navigate(RouterName.DETAIL_CONTRACT)
+  })
+  if (isOpen) return
+  if (loginStore.userId) return showToastInfo(i18n.t('popUp.opensLater'))
+  setTimeout(() => {
+    if (loginStore.userId) return
+    NativeToast.show(i18n.t('common.login_to_continue'))
+    if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop())
+  }, 300)
 }

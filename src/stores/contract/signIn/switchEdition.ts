@@ -6,6 +6,7 @@ import { showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { afterModal, failureKey, inform, refuseEdition } from '@/stores/contract/signIn/attempt'
+import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import { selectAccount, syncAccount, takeAccount } from '@/stores/contract/signIn/editionAccount'
 import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
 import { receiveMessages, resetContractList, takeSession } from '@/stores/contract/signIn/session'
@@ -32,11 +33,12 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   }
 }
 
-const open = (login: LoginStore, scopeType: number, toastAfter: number) => {
+const open = (login: LoginStore, scopeType: number, toastAfter: number, first?: { screen: 'VerifySubject' }) => {
   resetContractList(login)
   // They act on contracts of the edition that is left.
   closeDialogs()
-  replace(scopeType === SCOPE_TYPES.TESSARO ? 'internalStack' : 'primaryStack')
+  if (scopeType === SCOPE_TYPES.TESSARO) replace('internalStack', first)
+  else replace('primaryStack', first)
   setTimeout(() => showToastSuccess(i18n.t(MESSAGE_CHANGE_SCOPE_SUCCESS[scopeType]), false), toastAfter)
 }
 
@@ -49,8 +51,9 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
   await takeEdition(login, scopeType, reply.data.authCode)
   await takeSession(login, reply.data)
   if (!wanted()) return
-  login.store.mainStore.setVerifySubject(reply.data.isVerify === true)
-  open(login, scopeType, 1000)
+  // The account of this edition can have duties that the last one had not.
+  const { isVerified } = firstScreenOf(login)
+  open(login, scopeType, 1000, isVerified ? undefined : { screen: 'VerifySubject' })
   void receiveMessages(login)
   void syncAccount(login, wanted)
 }

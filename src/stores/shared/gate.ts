@@ -1,0 +1,76 @@
+import { when } from 'mobx'
+import { type RouteName, RouterName } from '@/core/constants'
+import { Latest } from '@/core/latest'
+import { openScreens } from '@/core/navigationRef'
+import { rootStore } from '@/core/root'
+import { isLayerOpen, isQuiet } from '@/platform/layers'
+import { firstDuty } from '@/stores/shared/firstDuty'
+
+/**
+ * The one gate for whatever opens a screen without the screen in front having asked for it: messages, links, rows of the
+ * notification list, notices.
+ *
+ * - `openWhenFree(open)` for what the user has tapped. It opens at once, or when the user is done with what comes first:
+ *   a duty of the sign-in, a dialog, a signing, a form. Select the contract inside `open`, never before.
+ * - `whenFree(show)` for what shows by itself. It gives a function that calls it off.
+ *
+ * Dialogs and wizards have nothing to do for it. Every screen holds the gate while it is open, except those below.
+ */
+
+/** Screens to look at things, where nothing is lost when another one opens. */
+const READING: ReadonlySet<string> = new Set<RouteName>([
+  'contract',
+  RouterName.LIST_CONTRACT,
+  'StatisticalScreen',
+  RouterName.NOTIFICATION,
+  RouterName.DETAIL_CONTRACT,
+  'DetailContractDigitization',
+  'DetailVerify',
+  RouterName.VIEW_CONTRACT_FILE,
+  RouterName.VIEW_CONTRACT_FILE_INTERNAL,
+  RouterName.VIEW_FULL_DOCUMENT,
+  RouterName.VIEW_ATTACHMENT,
+  RouterName.VIEW_ATTACHMENT_INTERNAL,
+  RouterName.VIEW_CONTRACT_LINKED,
+  'ListCustomerMenu',
+  'DetailCustomer',
+  'ViewFileCustomer',
+  'DetailProfile',
+  'QuillonInfomation',
+  'CertificateDefault',
+  'ListSignature',
+  'DetailSignnature',
+])
+
+const isUndisturbed = () =>
+  !firstDuty(rootStore().loginStore) && !isLayerOpen() && openScreens().every((name) => READING.has(name))
+
+const isFree = () => isUndisturbed() && openScreens().length > 0
+
+/** Between two dialogs of a journey there is a moment without any. */
+const afterQuiet = (mayOpen: () => boolean, open: () => void) => when(() => mayOpen() && isQuiet(), open)
+
+export const whenFree = (show: () => void) => afterQuiet(isFree, show)
+
+const openings = new Latest()
+
+type Opening = (isWanted: () => boolean) => void
+
+const openOnce = (mayOpen: () => boolean, open: Opening) => {
+  const isLast = openings.begin()
+  const { userId } = rootStore().loginStore
+  // What was asked for before the sign-in is for whoever signs in.
+  const isWanted = () => isLast() && (!userId || userId === rootStore().loginStore.userId)
+  const isOpen = mayOpen()
+  afterQuiet(mayOpen, () => isWanted() && open(isWanted))
+  return isOpen
+}
+
+/**
+ * The last one asked for counts, and only for the user who asked. Says whether it opens now; otherwise tell the user that
+ * it will. `isWanted` is for an `open` that loads something: it turns false when something else is asked for meanwhile.
+ */
+export const openWhenFree = (open: Opening) => openOnce(isFree, open)
+
+/** The same for a page that needs no sign-in. */
+export const openForAnybody = (open: Opening) => openOnce(isUndisturbed, open)
