@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite'
+import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { useEdition } from '@/core/edition'
+import { Icons } from '@/core/pictures'
+import { useStore } from '@/core/storeContext'
+import { ModalVerifyVelunaOtp } from '@/screens/signing/ModalVerifyVelunaOtp'
+
+/** Lets a question close before the phone's own prompt opens. */
+const BEFORE_PROMPT = 500
+
+/** What a signature by a cloud certificate may ask on its way. A screen that signs draws it while it is in front. */
+export const RemoteSigningDialogs = observer(() => {
+  const { stores, text } = useEdition()
+  const { viewFile } = stores(useStore())
+
+  const register = () => {
+    viewFile.setIsShowConfirmRegisterDevice(false)
+    setTimeout(viewFile.handleRegisterDevice, BEFORE_PROMPT)
+  }
+
+  return (
+    <>
+      {viewFile.isShowDialogVerifyOtp && <ModalVerifyVelunaOtp />}
+      <ConfirmDialog
+        isVisible={viewFile.isShowConfirmRegisterDevice}
+        title={text('cloudCA.registerDevice')}
+        message={text('cloudCA.registerDeviceMessage')}
+        icon={Icons.SUCCESS_CIRCLE}
+        cancelText={text('common.skip')}
+        confirmText={text('common.continue')}
+        onCancel={viewFile.clearOTPInterval}
+        onConfirm={register}
+        testID="register-phone"
+      />
+      <ConfirmDialog
+        isVisible={viewFile.isShowConfirmReRegisterDevice}
+        title={text('cloudCA.registerDevice')}
+        message={text('cloudCA.deviceExpiredMessage')}
+        icon={Icons.SUCCESS_CIRCLE}
+        cancelText={text('common.skip')}
+        confirmText={text('cloudCA.registerDevice')}
+        onCancel={() => viewFile.setShowConfirmReRegisterDevice(false)}
+        onConfirm={viewFile.handleConfirmReRegisterDevice}
+        testID="renew-phone"
+      />
+    </>
+  )
+})
