@@ -24,6 +24,9 @@ export type Edition = {
     list: Store['listContractStore']
     detail: Store['detailContractStore']
     viewFile: Store['viewFileStore']
+    newMethod: Store['addNewSignatureStore']
+    certificateLookup: Store['listItemCTSStore']
+    defaultMethod: Store['certificateDefaultStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
@@ -43,6 +46,9 @@ export const contractEdition: Edition = {
     list: root.listContractStore,
     detail: root.detailContractStore,
     viewFile: root.viewFileStore,
+    newMethod: root.addNewSignatureStore,
+    certificateLookup: root.listItemCTSStore,
+    defaultMethod: root.certificateDefaultStore,
   }),
   text: (key, values) => i18n.t(key, values),
 }
@@ -61,6 +67,9 @@ export const internalEdition: Edition = {
     list: root.listContractStoreInternal,
     detail: root.detailContractStoreInternal,
     viewFile: root.viewFileStoreInternal,
+    newMethod: root.addNewSignatureStoreInternal,
+    certificateLookup: root.listItemCTSStoreInternal,
+    defaultMethod: root.certificateDefaultStoreInternal,
   }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }

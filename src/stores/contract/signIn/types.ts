@@ -50,10 +50,10 @@ export type SignInAnswer = {
 /** A cloud certificate that can approve a sign-in. */
 export type CloudCertificate = {
   serialNumber: string
-  cloudCaProviderName: string
-  credentialId: string
+  cloudCaProviderName?: string
+  credentialId?: string
   /** The account's name at the cloud service. */
-  cloudCaUserId: string
+  cloudCaUserId?: string
 }
 
 export type MigrationInfo = { enabled?: boolean; force?: boolean; message?: string; androidUrl?: string }

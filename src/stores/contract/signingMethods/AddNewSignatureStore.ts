@@ -1,11 +1,305 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { showMessage } from '@/core/alerts'
+import { accepted, tellFailure } from '@/core/api/answers'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { segment } from '@/core/api/endpoints'
+import { SCOPE_TYPES, USER_TYPE } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { restoreFirstValues } from '@/core/observableStore'
+import { showDelayedToastTop, showToastError, showToastSuccess } from '@/core/toasts'
+import type { PickedPicture } from '@/platform/pickPicture.types'
+import { phoneError } from '@/stores/contract/signingMethods/ListItemCTSStore'
+import { creationOf, renewedCertificate } from '@/stores/contract/signingMethods/newMethod'
+import { formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
+import { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
+import type {
+  MethodKind,
+  PickedCertificate,
+  Provider,
+  SigningMethodDetail,
+  Synchronisation,
+} from '@/stores/contract/signingMethods/types'
 
-export class AddNewSignatureStore {
-  itemTypeCertificate = ''
+/** Refusals that say what the user has to do elsewhere first. */
+const TO_BE_READ = ['0x002200', '0x001709', '0x001720']
 
-  constructor(readonly store: Store) {}
+const refused = ({ code = '', message }: ApiReply<unknown>) =>
+  TO_BE_READ.includes(code) ? showMessage(message) : showToastError(message)
 
-  setItemTypeCertificate(type: string) {
-    this.itemTypeCertificate = type
+/** The form of a new signing method. It also renews the certificate of a registered one. */
+export class AddNewSignatureStore extends SignatureEditor {
+  itemTypeCertificate: MethodKind = 'CloudCA'
+  listCaProvider: Provider[] = []
+  itemProvider?: Provider = undefined
+  itemCertificateRegistry?: PickedCertificate = undefined
+  /** The certificate of a registered method is renewed. */
+  isSynchronized = false
+  isAutoSync = false
+  /** The terms are accepted. */
+  isConfirm = false
+  createSuccess = false
+
+  /** The picture of the signature, and where the service keeps it. */
+  private picture?: { base64: string; name: string } = undefined
+  imagePath = ''
+
+  phoneNumberOTP = ''
+  errorTextOtp = ''
+  isShowPopupConfirmOTP = false
+  otpCode = ''
+  errorOtp = ''
+  private transactionId = ''
+
+  private firstEntries: unknown[] = []
+  readonly openings = new Latest()
+
+  get listTypeCertificate(): MethodKind[] {
+    const { userType, enterpriseType } = this.store.loginStore
+    const mayUseEasyCa = this.store.enterpriseStore.getEnterpriseConfig()?.isEnableEasyCa === true
+    return [
+      'CloudCA',
+      'SimCA',
+      ...(userType === USER_TYPE.INDIVIDUAL_CUSTOMER ? (['OTP'] as const) : []),
+      ...(enterpriseType === SCOPE_TYPES.QUILLON && mayUseEasyCa ? (['EasyCA'] as const) : []),
+    ]
+  }
+
+  get imageFromDevices() {
+    return this.picture ? `data:image/png;base64,${this.picture.base64}` : ''
+  }
+
+  get isDisableBtn() {
+    const isPhoneValid = this.itemTypeCertificate === 'OTP' && isVietnamesePhoneNumber(this.phoneNumberOTP)
+    return !this.isConfirm || !(this.itemCertificateRegistry?.serialNumber || isPhoneValid)
+  }
+
+  /** Leaving would lose something. */
+  get isChangeData() {
+    return this.entries.some((entry, i) => entry !== this.firstEntries[i])
+  }
+
+  private get entries() {
+    return [
+      this.itemTypeCertificate,
+      this.itemProvider?.name,
+      this.itemCertificateRegistry?.serialNumber,
+      this.phoneNumberOTP,
+      this.nameManagerPTK,
+      this.lstUserIdManagement.join(),
+      this.picture?.base64,
+      this.isAutoSync,
+      this.isConfirm,
+    ]
+  }
+
+  /** An empty form, or one with the renewed certificate of the method at a position of the list. */
+  async compAddNewSignature(renewed?: Synchronisation, position = 0) {
+    this.siblings.certificateLookup.compListItem()
+    restoreFirstValues(this, this.store)
+    this.firstEntries = this.entries
+    const wanted = this.openings.begin()
+    await busy(() => Promise.all([this.store.enterpriseStore.fetchEnterpriseData(), this.getCloudCAProvider()]))
+    if (!wanted()) return
+    runInAction(() => {
+      if (renewed) {
+        this.isSynchronized = true
+        this.handleDataSynchronized(renewed)
+        this.itemCertificateRegistry = renewedCertificate(renewed, position)
+        this.itemProvider = { id: renewed.providerId, name: renewed.providerName }
+      }
+      this.firstEntries = this.entries
+    })
+  }
+
+  /** The first one is chosen. */
+  async getCloudCAProvider() {
+    const wanted = this.openings.join()
+    const reply = await accepted<Provider[]>(this.edition.apis.getCloudCAProvider)
+    if (!reply || !wanted()) return
+    runInAction(() => {
+      this.listCaProvider = reply.data ?? []
+      this.itemProvider = this.listCaProvider[0]
+    })
+  }
+
+  /** Another kind of method starts with an empty form. The terms stay accepted. */
+  setItemTypeCertificate(kind: MethodKind) {
+    this.itemTypeCertificate = kind
+    this.siblings.certificateLookup.compListItem()
+    this.clearDataChange()
+  }
+
+  /** A certificate belongs to the provider where it was found. */
+  setItemProvider(provider?: Provider) {
+    if (provider?.id === this.itemProvider?.id) return
+    this.itemProvider = provider
+    this.siblings.certificateLookup.clearInfo()
+  }
+
+  setItemCertificateRegistry(certificate?: PickedCertificate) {
+    this.itemCertificateRegistry = certificate
+  }
+
+  setAutoSync(isOn: boolean) {
+    this.isAutoSync = isOn
+  }
+
+  setIsConfirm(isAccepted: boolean) {
+    this.isConfirm = isAccepted
+  }
+
+  setCreateSuccess(isCreated: boolean) {
+    this.createSuccess = isCreated
+  }
+
+  clearDataChange() {
+    this.itemCertificateRegistry = undefined
+    this.dataSignManagerDelay = []
+    this.setPicture()
+    this.setPhoneNumberOTP('')
+    this.errorTextOtp = ''
+    this.closeOtp()
+  }
+
+  /** The picture goes to the service when the method is saved. */
+  setPicture(base64?: string | null, name = '') {
+    this.picture = base64 ? { base64, name } : undefined
+    this.imagePath = ''
+  }
+
+  protected takePicture(base64: string, { name }: PickedPicture) {
+    this.setPicture(base64, name)
+  }
+
+  /** Takes over what a registered method has beside its certificate. */
+  handleDataSynchronized({ lstIdNameDTO, imagePath }: Pick<SigningMethodDetail, 'lstIdNameDTO' | 'imagePath'>) {
+    this.dataSignManagerDelay = (lstIdNameDTO ?? []).map(({ id, name }) => ({ id, name }))
+    this.setPicture(imagePath)
+  }
+
+  /** The picked certificate renews one that a method has already. */
+  async synchronise() {
+    const certificate = this.itemCertificateRegistry
+    if (!certificate) return
+    const { certificateId = '', certificateDetailId = '', activeDateNew, expireDateNew } = certificate
+    const address = `${this.edition.apis.DETAIL_SIGNATURE}${segment(certificateId)}/${segment(certificateDetailId)}`
+    const reply = await busy(() => accepted<SigningMethodDetail>(address))
+    if (!reply?.data || this.itemCertificateRegistry !== certificate) return
+    this.handleDataSynchronized(reply.data)
+    this.setItemCertificateRegistry({ ...certificate, activeDate: activeDateNew, expireDate: expireDateNew })
+  }
+
+  setPhoneNumberOTP(text: string) {
+    this.phoneNumberOTP = text.replace(/\s/g, '')
+    this.errorTextOtp = phoneError(this.phoneNumberOTP)
+  }
+
+  setOTPCode(code: string) {
+    this.otpCode = code.trim()
+    if (code) this.errorOtp = ''
+  }
+
+  closeOtp() {
+    this.isShowPopupConfirmOTP = false
+    this.otpCode = ''
+    this.errorOtp = ''
+    this.transactionId = ''
+  }
+
+  /** Registers the method. One that signs with one-time passwords is registered once the first of them was right. */
+  save() {
+    return this.itemTypeCertificate === 'OTP' ? this.getOTP() : this.createMethodSignature()
+  }
+
+  private async getOTP() {
+    this.closeOtp()
+    const reply = await this.requestOtp()
+    if (!reply) return
+    if (!reply.success) return showToastError(reply.message)
+    runInAction(() => (this.isShowPopupConfirmOTP = true))
+  }
+
+  async reSendOTP() {
+    this.otpCode = ''
+    this.errorOtp = ''
+    const reply = await this.requestOtp()
+    if (reply) showDelayedToastTop(reply.success ? i18n.t('addSignature.successText') : reply.message)
+  }
+
+  async createMethodSignatureOtp() {
+    await busy(async () => {
+      const { otpCode: otp, transactionId } = this
+      const reply = await this.send(this.edition.apis.confirmOTP, { otp, transactionId })
+      if (!reply) return
+      if (!reply.success) return this.refuseCode()
+      this.closeOtp()
+      const created = await this.create()
+      if (created?.success) this.created('addSignature.success')
+    })
+  }
+
+  private async createMethodSignature() {
+    await busy(async () => {
+      await this.getImageCreate()
+      const reply = await this.create()
+      if (!reply) return
+      if (!reply.success) return refused(reply)
+      this.created(this.isSynchronized ? 'addSignature.synchronizedSuccess' : 'addSignature.success')
+    })
+  }
+
+  private requestOtp() {
+    return busy(async () => {
+      await this.getImageCreate()
+      const reply = await this.send<string>(this.edition.apis.registerOTP(formatPhoneNumber(this.phoneNumberOTP)))
+      if (reply?.success) runInAction(() => (this.transactionId = reply.data))
+      return reply
+    })
+  }
+
+  private refuseCode() {
+    this.otpCode = ''
+    this.errorOtp = i18n.t('addSignature.errorOtp')
+  }
+
+  /** A method is registered without its picture rather than not at all. */
+  private async getImageCreate() {
+    if (!this.picture) return
+    const { base64, name } = this.picture
+    const picture = { imageName: name || 'imageName.png', base64Image: base64 }
+    const reply = await this.send<string>(this.edition.apis.uploadImage, picture)
+    if (reply?.success) runInAction(() => (this.imagePath = reply.data))
+    else if (reply) refused(reply)
+  }
+
+  private create() {
+    const form = {
+      kind: this.itemTypeCertificate,
+      certificate: this.itemCertificateRegistry,
+      phoneNumber: formatPhoneNumber(this.phoneNumberOTP),
+      provider: this.itemProvider,
+      isAutoSync: this.isAutoSync,
+      managerIds: this.lstUserIdManagement,
+      imagePath: this.imagePath || null,
+    }
+    return this.send(this.edition.apis.create, creationOf(form, this.store.loginStore.enterpriseId))
+  }
+
+  private created(message: string) {
+    this.createSuccess = true
+    this.siblings.certificateLookup.clearInfo()
+    showToastSuccess(i18n.t(message))
+  }
+
+  /** The reply, or nothing when none came: that is told here. */
+  private async send<T>(url: string, body?: object) {
+    try {
+      return await ApiRequest<T>(url, body ? 'POST' : 'GET', body)
+    } catch (error) {
+      await tellFailure(error, 'New signing method')
+      return undefined
+    }
   }
 }

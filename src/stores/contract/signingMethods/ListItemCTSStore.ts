@@ -1,7 +1,196 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { accepted, isUnanswered } from '@/core/api/answers'
+import { AuthApis } from '@/core/api/endpoints'
+import { formatDateYYYYMMDD } from '@/core/dates'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { showToastError } from '@/core/toasts'
+import { formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
+import type {
+  CertificateRow,
+  FoundCertificate,
+  PickedCertificate,
+  Provider,
+} from '@/stores/contract/signingMethods/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ListItemCTSStore {
-  constructor(readonly store: Store) {}
+/** Used certificates are taken, unless they were renewed since. */
+export const mayBePicked = ({ isUsed, isExtend }: FoundCertificate) => !isUsed || isExtend === true
 
-  compListItem() {}
+const isValidTomorrow = ({ expireDate }: FoundCertificate) =>
+  formatDateYYYYMMDD(expireDate) > formatDateYYYYMMDD(new Date())
+
+/** Finds the certificates of a phone number or of an account at a remote-signing service, for the user to pick one. */
+export class ListItemCTSStore extends EditionStore {
+  phoneNumber = ''
+  errorText = ''
+  accountCloudCA = ''
+  dataSimCa: CertificateRow[] = []
+  dataCloudCa: CertificateRow[] = []
+  /** The account has no certificate that can be used. */
+  isCloudCaEmpty = false
+  dataCloudCaSelected?: PickedCertificate = undefined
+  /** Leaving would lose something. */
+  isChangeData = false
+
+  /** The choice of a provider is made here while nobody is signed in. */
+  listProvierNameShow: string[] = []
+  providerName = ''
+
+  /** The number whose certificates are on the screen. */
+  private phoneOfRows = ''
+  readonly lookups = new Latest()
+
+  get isValidateGetList() {
+    return isVietnamesePhoneNumber(this.phoneNumber)
+  }
+
+  /** The marked row. */
+  get index() {
+    const serialNumber = this.dataCloudCaSelected?.serialNumber
+    return [...this.dataSimCa, ...this.dataCloudCa].find((it) => it.serialNumber === serialNumber)?.id ?? ''
+  }
+
+  get isContinue() {
+    return this.index !== ''
+  }
+
+  /** A new lookup. */
+  compListItem() {
+    this.clearInfo()
+    this.isChangeData = false
+  }
+
+  clearInfo() {
+    this.phoneNumber = ''
+    this.errorText = ''
+    this.accountCloudCA = ''
+    this.drop()
+  }
+
+  setChangeData(isChanged: boolean) {
+    this.isChangeData = isChanged
+  }
+
+  setPhoneNumber(text: string) {
+    this.phoneNumber = text.replace(/\s/g, '')
+    this.errorText = phoneError(this.phoneNumber)
+    this.isChangeData = true
+  }
+
+  setAccountCloudCA(account: string) {
+    this.accountCloudCA = account
+    this.isCloudCaEmpty = false
+    this.isChangeData = true
+  }
+
+  /** What was found at another provider says nothing about this one. */
+  setProviderName(name: string) {
+    if (name === this.providerName) return
+    this.providerName = name
+    this.drop()
+  }
+
+  async findProvider() {
+    const reply = await accepted<Provider[]>(AuthApis.findProviderCloundCA)
+    if (!reply?.data) return
+    const names = reply.data.map(({ name }) => name)
+    runInAction(() => {
+      this.listProvierNameShow = names
+      this.providerName = names[0] ?? this.providerName
+    })
+  }
+
+  async getCertificateSimCA(phone = this.phoneNumber) {
+    const number = formatPhoneNumber(phone)
+    const rows = await this.lookUp(this.simCaRequest(number))
+    if (!rows) return
+    runInAction(() => {
+      this.phoneOfRows = number
+      this.dataSimCa = rows
+      this.keepPick(rows)
+    })
+    if (!rows.length) showToastError(i18n.t('addSignature.dataSimEmpty'))
+  }
+
+  /** Of a signed-in user, at the provider chosen for the new method. */
+  async getItemCloudCA() {
+    this.takeCloudCa(await this.lookUp(this.cloudCaRequest()))
+  }
+
+  /** The same for the second step of a sign-in. */
+  async getCertCloundCA(account = this.accountCloudCA, provider = this.providerName) {
+    this.takeCloudCa(await this.lookUp([AuthApis.getCertCloundCA(account, provider)]))
+  }
+
+  handleOnclickItem(row: CertificateRow) {
+    const { certificates, ...facts } = row
+    this.isChangeData = true
+    this.dataCloudCaSelected = {
+      ...facts,
+      certRawdata: certificates?.[0] ?? null,
+      cloudCaProviderName: this.providerName,
+      ...(this.siblings.newMethod.itemTypeCertificate === 'SimCA' && { phoneNumber: this.phoneOfRows }),
+    }
+    this.siblings.newMethod.setItemCertificateRegistry(this.dataCloudCaSelected)
+  }
+
+  protected simCaRequest(phone: string): Request {
+    return [this.edition.apis.getCertificateSimCA(this.store.loginStore.enterpriseId, phone)]
+  }
+
+  protected cloudCaRequest(): Request {
+    const { enterpriseId } = this.store.loginStore
+    const providerName = this.siblings.newMethod.itemProvider?.name
+    return [
+      this.edition.apis.getItemCloudCAHaveLogin,
+      { cloudCaUsername: this.accountCloudCA, providerName, enterpriseId },
+    ]
+  }
+
+  /** The certificates that are still valid tomorrow. Nothing when another lookup has begun since, or none was answered. */
+  private async lookUp([url, body]: Request) {
+    const wanted = this.lookups.begin()
+    const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
+    const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
+    if (!reply || !wanted()) return undefined
+    return (reply.data ?? []).map((it, id) => ({ ...it, id })).filter(isValidTomorrow)
+  }
+
+  private takeCloudCa(rows?: CertificateRow[]) {
+    if (!rows) return
+    this.dataCloudCa = rows
+    this.isCloudCaEmpty = !rows.length
+    this.keepPick(rows)
+  }
+
+  /** A certificate stays picked as long as it is on the screen. */
+  private keepPick(rows: CertificateRow[]) {
+    const picked = this.dataCloudCaSelected
+    const same = picked && rows.find((it) => it.serialNumber === picked.serialNumber)
+    if (same && mayBePicked(same)) this.handleOnclickItem(same)
+    else this.dropPick()
+  }
+
+  private drop() {
+    this.lookups.cancel()
+    this.dataSimCa = []
+    this.dataCloudCa = []
+    this.isCloudCaEmpty = false
+    this.dropPick()
+  }
+
+  private dropPick() {
+    this.dataCloudCaSelected = undefined
+    this.siblings.newMethod.setItemCertificateRegistry(undefined)
+  }
+}
+
+type Request = [url: string, body?: object]
+
+/** What is wrong with a phone number, in words for the user. */
+export const phoneError = (phone: string) => {
+  if (isVietnamesePhoneNumber(phone)) return ''
+  return i18n.t(phone ? 'addSignature.validateText' : 'addSignature.phoneNotEmty')
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
 
-export class addNewSignatureStoreInternal {
-  constructor(readonly store: Store) {}
+export class addNewSignatureStoreInternal extends AddNewSignatureStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ListItemCTSStore } from '@/stores/contract/signingMethods/ListItemCTSStore'
 
-export class listItemCTSStoreInternal {
-  constructor(readonly store: Store) {}
+export class listItemCTSStoreInternal extends ListItemCTSStore {
+  get edition() {
+    return internalEdition
+  }
 }
