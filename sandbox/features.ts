@@ -11,6 +11,7 @@ import type { Feature } from './service'
 import { settings } from './settings'
 import { signIn } from './signIn'
 import { signing } from './signing'
+import { survey } from './survey'
 
 export const features: Feature[] = [
   signIn,
@@ -25,4 +26,5 @@ export const features: Feature[] = [
   remoteSigning,
   settings,
   signing,
+  survey,
 ]

@@ -203,13 +203,16 @@ export const createService = () => {
     const host = new Hono<Env>({ strict: false })
     host.use(cors({ origin: '*', maxAge: 3600, exposeHeaders: ['Content-Length', 'Content-Disposition'] }))
     host.use(bodyLimit({ maxSize: MAX_BODY }))
+    host.use((c, next) => {
+      c.set('world', world)
+      return next()
+    })
     return { host, takeIn: takeIn(name) }
   }
 
   const takeIn = (host: string) => async (c: Context<Env>, next: () => Promise<void>) => {
     const body = await readBody(c)
     c.set('body', body)
-    c.set('world', world)
     const { method, path, url } = c.req
     calls.push({ host, method, path, query: c.req.query(), headers: c.req.header(), body: describeBody(body) })
     calls = calls.slice(-KEPT_CALLS)

@@ -38,6 +38,8 @@ export const freshWorld = () => {
     parameters: parameters(),
     /** Users whose remote-signing sessions are kept. */
     keptSigningSessions: new Set<string>(),
+    /** Users whom the survey service wants to hear, by name. */
+    surveys: new Set(['editions']),
   }
 }
 

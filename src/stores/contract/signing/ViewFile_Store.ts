@@ -20,6 +20,7 @@ import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/en
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { openSession, readContract } from '@/stores/contract/signing/engine/session'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
+import { inviteToSurvey } from '@/stores/contract/signing/engine/survey'
 import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contract/signing/remote/phone'
 import type {
   Opening,
@@ -107,6 +108,8 @@ export class ViewFile_Store extends EditionStore {
   messageSign = ''
   isShowModalNoInternet = false
   isLoadingSign = false
+
+  isSurveyTriggering = false
 
   /** Signals for the screens, which leave and set them back. */
   handleSignatureSuccess = false
@@ -343,6 +346,10 @@ export class ViewFile_Store extends EditionStore {
     const { run } = this
     if (isCancel) run?.finish({ kind: (await isConnected()) ? 'stopped' : 'offline' })
     else this.isCancel = false
+  }
+
+  triggerSurveyAfterSignSuccess() {
+    return inviteToSurvey(this)
   }
 
   // The phone at a remote-signing service

@@ -5,4 +5,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
   get edition() {
     return internalEdition
   }
+
+  /** Nobody is asked here. */
+  async triggerSurveyAfterSignSuccess() {}
 }

@@ -46,7 +46,10 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       store.siblings.stepOne.forgetPin()
       showToastSuccess(text('viewFile.signSuccess'))
       if (stage !== 'identity') void saveAppearance(store)
-      const leave = () => progress.set({ handleSignatureSuccess: true })
+      const leave = (isSessionKept = false) => {
+        progress.set({ handleSignatureSuccess: true })
+        if (!isSessionKept) void store.triggerSurveyAfterSignSuccess()
+      }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
     }
     case 'failed':

@@ -30,7 +30,7 @@ const minutesOffered = async (store: ViewFile_Store, run: SigningRun) => {
 }
 
 /** Asks whether the next signatures may do without an approval for a while, and then goes on. */
-export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn: () => void) => {
+export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn: (isKept?: boolean) => void) => {
   const { apis, text } = store.edition
   const duration = await busy(() => minutesOffered(store, run))
   if (store.run !== run) return
@@ -39,7 +39,7 @@ export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn:
   const keep = async () => {
     const reply = await busy(() => accepted(apis.cloudCaRegisterExtension, { ...certificateIds(run), duration }))
     if (reply) showToastSuccess(text('stepFour.saveSessionSuccess'))
-    goOn()
+    goOn(true)
   }
   const question = `${text('setting.quesSaveSession')} ${run.facts.signData.issuedTo ?? ''}?`
   const consequence = text('setting.timeSave', { time: inWords(duration, text) })
@@ -50,6 +50,6 @@ export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn:
     undefined,
     text('common.confirm'),
     text('common.skip'),
-    goOn,
+    () => goOn(),
   )
 }
