@@ -11,6 +11,7 @@ import type { Feature } from './service'
 import { settings } from './settings'
 import { signIn } from './signIn'
 import { signing } from './signing'
+import { signingMethods } from './signingMethods'
 import { survey } from './survey'
 
 export const features: Feature[] = [
@@ -26,5 +27,6 @@ export const features: Feature[] = [
   remoteSigning,
   settings,
   signing,
+  signingMethods,
   survey,
 ]

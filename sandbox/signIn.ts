@@ -49,7 +49,7 @@ const signedIn = (world: World, account: Account, host: HostName, isSecondStepDo
     enterpriseName: enterprise?.name,
     entType: host === 'internal' ? 1 : account.edition,
     isParent: true,
-    userType: 1,
+    userType: account.userType,
     permissions: account.permissions,
     permissionDTOS: account.permissionDTOS,
     isVerify: account.isVerify,
@@ -171,7 +171,7 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
       permissions: user.permissions,
       userService: editionAccounts(user),
       isParent: true,
-      userType: 1,
+      userType: user.userType,
       isLocked: false,
     }
   })

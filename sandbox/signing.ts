@@ -128,6 +128,7 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
 
 const finish = (world: World, signing: Signing) => {
   const me = signerOf(world, signing.userId)!
+  world.latestMethods.set(me.userId, signing.method)
   const contract = contractFor(world, me, signing.contractId)
   for (const file of contract.mainFiles) {
     const own = signing.positions.filter((it) => fileOf(contract, it.fileId) === file)

@@ -7,6 +7,7 @@ import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
 import { remoteSigningRecords } from './records/remoteSigning'
+import { signingMethods } from './records/signingMethods'
 import { signingRecords } from './records/signings'
 import { templates } from './records/templates'
 
@@ -21,6 +22,7 @@ export const freshWorld = () => {
     ...sessions(people),
     ...signInRecords(),
     ...signingRecords(),
+    signingMethods: signingMethods(people),
     remoteSigning: remoteSigningRecords(),
     enterprises: enterprises(),
     partners: partners(),

@@ -30,6 +30,8 @@ type Given = {
   isPasswordExpired?: boolean
   lastChangePassword?: string
   isStaffCode?: boolean
+  /** 1 works for their enterprise, 5 is a customer who signs for themselves. */
+  userType?: number
 }
 
 const account = (given: Given) => {
@@ -42,6 +44,7 @@ const account = (given: Given) => {
     isPasswordExpired: false,
     lastChangePassword: daysAgo(20),
     isStaffCode: false,
+    userType: 1,
     ...given,
     editions,
     /** The contract edition in use; the internal one has a host of its own. */
@@ -105,6 +108,15 @@ export const accounts = () => [
     editions: [EDITION.TESSARO],
     isStaffCode: true,
   }),
+  account({
+    userName: 'person',
+    purpose: 'Khách hàng cá nhân, ký bằng OTP',
+    fullName: 'Đinh Hoài Nam',
+    userId: '2008',
+    enterpriseId: '1003',
+    userType: 5,
+  }),
+  account({ userName: 'manager', purpose: 'Có chứng thư số mặc định', fullName: 'Lương Bảo Châu', userId: '2009' }),
 ]
 
 /**

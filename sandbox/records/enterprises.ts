@@ -20,6 +20,16 @@ export const enterprises = () => [
     enterpriseType: 1,
     config: { enableHsm: false, isEnableEasyCa: false },
   },
+  {
+    id: '1003',
+    name: 'Đinh Hoài Nam',
+    taxCode: '001090012345',
+    email: 'person@minhan.example',
+    phone: '0912000008',
+    address: 'Số 27 ngõ 12 phố Đội Cấn, quận Ba Đình, Hà Nội',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false },
+  },
 ]
 
 export type Partner = ReturnType<typeof partner>

@@ -31,6 +31,8 @@ export type Signing = {
 /** What the signing service keeps. */
 export const signingRecords = () => ({
   signings: new Map<string, Signing>(),
+  /** The kind of method that each user signed with last. */
+  latestMethods: new Map<string, number>(),
   /** Contracts by the registration that they need before they are signed. */
   signRegistrations: new Map<string, number>(),
   /** Contracts by the transaction of the one-time password that was sent for them. */

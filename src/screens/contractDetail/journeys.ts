@@ -48,16 +48,14 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
     store,
     navigation,
     async () => {
-      const { stepOneStore, stepTwoStore, viewFileStore, detailContractStore } = store
+      const { stepOneStore, viewFileStore, detailContractStore } = store
       stepOneStore.setIsApproveContract(isApproveDocument)
       detailContractStore.setIsSignConfirm(false)
       viewFileStore.setNoteSign('')
       const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
       const params = { ...signingParams(store), isApproveDocument }
       if (method && stepOneStore.isCertificateDefault) {
-        const { base64Image, cloudCAInfo } = stepOneStore
-        stepTwoStore.setImageFromServer(base64Image)
-        return ['StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo }]
+        return ['StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo: stepOneStore.cloudCAInfo }]
       }
       const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
       return ['StepOne', { ...params, isShowNoteSign }]

@@ -1,36 +1,261 @@
 import type { Id } from '@/core/api/endpoints'
-import type { SignData } from '@/stores/contract/signing/types'
+import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
+import { loadIdentityChecks, loadMethods, loadRules } from '@/stores/contract/signing/method/load'
+import {
+  firstMethod,
+  misfitOf,
+  shownGroups,
+  signDataOf,
+  type SigningParty,
+} from '@/stores/contract/signing/method/methods'
+import type { SignData, SigningMethodItem } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-/** A certificate or other means that a user signs with. */
-export type SigningMethod = { id: Id; idDetail: Id; typeCertificate: number }
+/** No row of the list. */
+const NOTHING_CHOSEN = ''
 
+/** The first step of a signature: what the contract demands of its signer, and the method that they choose. */
 export class StepOneStore extends EditionStore {
-  fileId = ''
+  /** The contract that is being signed. */
+  fileId: Id = ''
+  isLoadingSign = false
   /** The signature under way is an approval. */
   isApproveContract = false
-  /** The default method signs, without a choice. */
-  isCertificateDefault = false
-  /** The chosen method's picture of the signature. */
-  base64Image = ''
-  imageFromServer = ''
-  cloudCAInfo?: { cloudCaUserId?: string; idDetail: Id }
-  /** The chosen method. */
-  objSignData?: SignData
-  /** The same, handed on to the later steps. */
-  dataSign: SignData = {}
-
   /** The approval shows no signature. */
   isApproveWithoutSignature = false
-  /** The default method doesn't fit the party that signs; the rules that it may have missed follow. */
-  checkValidateDefaultCertificate = false
+
+  // What the service allows on this contract, see `ServiceRules`
+  allowOtp?: boolean = false
+  allowImage?: boolean = false
+  allowEkyc?: boolean = false
+  allowAdvancedEkyc?: boolean = false
   checkCertNumber = false
   checkName = false
   checkOtp = false
-  allowOtp = false
-  enterprisePhone = ''
+  ekycSupportConfig = 0
+  /** Of the customer's identity paper, a `CERTIFICATE_TYPE`. */
+  certificateId?: number
+  /** Identity checks that are left. */
+  quantityEkyc?: number
+  quantityAdvancedEkyc?: number
 
-  setFileId(fileId: string) {
+  // The user's methods by kind
+  dataCASign: SigningMethodItem[] = []
+  dataCloudCA: SigningMethodItem[] = []
+  dataSimCA: SigningMethodItem[] = []
+  dataOtp: SigningMethodItem[] = []
+  listEasyCA: SigningMethodItem[] = []
+  dataKV: SigningMethodItem[] = []
+  dataEkyc: SigningMethodItem[] = []
+  /** The one that the user signed with last. */
+  dataInformationPTK?: SigningMethodItem
+  /** The one that was chosen for the user; its group is open at first. */
+  lastestSigningMethod?: SigningMethodItem
+
+  /** The `idDetail` of the chosen row. */
+  index: Id = NOTHING_CHOSEN
+  /** The chosen method; of an EasyCA certificate it has the PIN. */
+  objSignData?: SignData
+  /** The same, without the PIN, for the later steps. */
+  dataSign: SignData = {}
+  /** The default certificate signs, without a choice. */
+  isCertificateDefault = false
+  /** The default certificate doesn't fit the party that signs, so another method was chosen. */
+  checkValidateDefaultCertificate = false
+  /** The user came back from the signature's place for another method: what is placed stays. */
+  isChooseAnotherMethod = false
+
+  /** Notices of the placement screen: no identity check is left, or the customer's paper can't be checked. */
+  isShowModalEkyc = false
+  isShowModalNotSupport = false
+  disableButtonSign = false
+
+  readonly loads = new Latest()
+
+  get allSigningMethod() {
+    return [this.dataCASign, this.dataSimCA, this.dataOtp, this.dataCloudCA, this.listEasyCA].flat()
+  }
+
+  get isContinueBtn() {
+    return this.allSigningMethod.some((it) => it.idDetail === this.index)
+  }
+
+  get typeCertificate() {
+    return this.dataSign.typeCertificate
+  }
+
+  get phoneNumber() {
+    return this.dataSign.phoneNumber ?? ''
+  }
+
+  /** The signature's picture that is stored with the method. */
+  get base64Image() {
+    return this.dataSign.base64Image ?? ''
+  }
+
+  get imageFromServer() {
+    return this.base64Image
+  }
+
+  /** Whom the signature names. */
+  get signByDefault() {
+    const { typeCertificate, phoneNumber, issuedTo } = this.dataSign
+    return (typeCertificate === SIGNING_METHOD.OTP ? phoneNumber : issuedTo) ?? ''
+  }
+
+  get nameSignByDefault() {
+    return this.dataSign.enterpriseName ?? ''
+  }
+
+  get cloudCAInfo() {
+    const { cloudCaUserId, idDetail } = this.dataSign
+    return idDetail === undefined ? undefined : { cloudCaUserId, idDetail }
+  }
+
+  /** As the contract names the party whose turn it is. */
+  get signingParty(): SigningParty {
+    const { data } = this.siblings.detail.dataEntepriseUserSign
+    return data?.enterpriseSign?.find((it) => it.enterpriseId === data.enterpriseSignIdInFlow) ?? {}
+  }
+
+  get enterprisePhone() {
+    return this.signingParty.enterprisePhone ?? ''
+  }
+
+  /** What the contract demands of the chosen method and it doesn't have. */
+  get misfit() {
+    return misfitOf(this.dataSign, this.signingParty, this)
+  }
+
+  /** The identity checks that a one-time password needs are used up. */
+  get hasNoIdentityCheckLeft() {
+    const left = { 1: this.quantityEkyc, 2: this.quantityAdvancedEkyc }[this.ekycSupportConfig]
+    return left === 0
+  }
+
+  get isPerson() {
+    return this.store.loginStore.userType === PermissionConfig.USER_CUSTOMER_PERSON
+  }
+
+  get offersEasyCa() {
+    return this.store.loginStore.enterpriseType === SCOPE_TYPES.QUILLON
+  }
+
+  /** The kinds of methods that the user chooses from. */
+  get shownGroups() {
+    return shownGroups(this, this)
+  }
+
+  /** The chosen method is one that the user sees and may take. */
+  get isMethodChosen() {
+    return this.shownGroups.some((it) => !it.isLocked && it.methods.some(({ idDetail }) => idDetail === this.index))
+  }
+
+  set(fields: Partial<StepOneStore>) {
+    Object.assign(this, fields)
+  }
+
+  /**
+   * Reads what the user may sign the contract with, and chooses for them. Gives their default certificate when that can
+   * sign without a choice. Fails with `message` and `code` when the service lists no methods.
+   */
+  getInfomationSign(isFresh: boolean, contractId: Id, isCovered = false): Promise<SigningMethodItem | null> {
+    const load = () => loadMethods(this, isFresh, contractId)
+    return isCovered ? busy(load) : load()
+  }
+
+  /** The step opens. The methods are there already. */
+  comp(contractId: Id) {
+    this.set({ isApproveWithoutSignature: false })
+    return this.open(contractId)
+  }
+
+  /** The user comes back from a later step to choose again. */
+  compRefreshStepOne(contractId: Id) {
+    this.set({ index: NOTHING_CHOSEN })
+    return this.open(contractId, () => loadRules(this, contractId))
+  }
+
+  private async open(contractId: Id, loadMore?: () => Promise<void>) {
+    const wanted = this.loads.begin()
+    this.set({
+      isLoadingSign: true,
+      fileId: contractId,
+      quantityEkyc: undefined,
+      quantityAdvancedEkyc: undefined,
+      isShowModalEkyc: false,
+      isShowModalNotSupport: false,
+      disableButtonSign: false,
+      isCertificateDefault: false,
+      isChooseAnotherMethod: false,
+    })
+    this.siblings.stepTwo.compInfoChangeStep3(contractId)
+    try {
+      this.handleCheckIsApproveWithoutSignature()
+      await Promise.all([loadMore?.(), this.getAmountEkyc(contractId)])
+    } catch (error) {
+      logError(error, 'Signing method')
+    } finally {
+      if (wanted()) this.set({ isLoadingSign: false })
+    }
+  }
+
+  /** The contract may want the user's approval without a signature to see. */
+  handleCheckIsApproveWithoutSignature() {
+    const { signConfig } = this.siblings.detail.currentUserSign ?? {}
+    if (signConfig) this.isApproveWithoutSignature = String(JSON.parse(signConfig).showImage) === 'false'
+  }
+
+  async getAmountEkyc(contractId: Id) {
+    if (await loadIdentityChecks(this, contractId)) this.set({ isShowModalEkyc: this.hasNoIdentityCheckLeft })
+  }
+
+  /** After an identity check: without another one left, a one-time password can't sign any more. */
+  async getAmountEkycCheck(contractId: Id) {
+    const isKnown = await loadIdentityChecks(this, contractId)
+    if (isKnown && this.hasNoIdentityCheckLeft) this.set({ index: NOTHING_CHOSEN })
+  }
+
+  /** Whether the enterprise may sign with its hardware module. */
+  async checkShowHSM() {
+    const { enterpriseStore } = this.store
+    if (!enterpriseStore.getEnterpriseConfig()) await enterpriseStore.fetchEnterpriseData()
+    return enterpriseStore.getEnterpriseConfig()?.enableHsm === true
+  }
+
+  /** Chooses for a user without a default certificate. */
+  setDefaultSignMethod() {
+    const isPersonal =
+      this.store.enterpriseStore.getEnterpriseInfo()?.enterpriseType === CustomerType.PERSIONAL_CUSTOMTER
+    const prefersOtp = isPersonal && this.siblings.detail.serviceType.allowOtp === true
+    const method = firstMethod(this, this.dataInformationPTK, prefersOtp)
+    this.lastestSigningMethod = method
+    if (method) this.handleOnclickItem(method)
+    else this.index = NOTHING_CHOSEN
+  }
+
+  handleOnclickItem(method: SigningMethodItem) {
+    const { pin, ...dataSign } = signDataOf(method)
+    this.set({ index: method.idDetail, isShowModalEkyc: false, objSignData: { ...dataSign, pin }, dataSign })
+  }
+
+  /** What the user types for an EasyCA certificate, and whether the service shall keep it. */
+  updatePin(idDetail: Id, entry: { pin: string } | { isSavePin: boolean }) {
+    this.listEasyCA = this.listEasyCA.map((it) => (it.idDetail === idDetail ? { ...it, ...entry } : it))
+    if (this.objSignData?.idDetail === idDetail) this.objSignData = { ...this.objSignData, ...entry }
+  }
+
+  /** A PIN lives no longer than its signing, unless the user asked to keep it. */
+  forgetPin() {
+    const forget = <T extends SignData | SigningMethodItem>(it: T): T => (it.isSavePin ? it : { ...it, pin: '' })
+    this.listEasyCA = this.listEasyCA.map(forget)
+    if (this.objSignData) this.objSignData = forget(this.objSignData)
+  }
+
+  setFileId(fileId: Id) {
     this.fileId = fileId
   }
 
@@ -38,22 +263,19 @@ export class StepOneStore extends EditionStore {
     this.isApproveContract = isSet
   }
 
-  /**
-   * The user's default method for a contract. Methods are not read yet, so nobody has one and every signature starts
-   * at the choice of a method.
-   */
-  async getInfomationSign(_isFresh: boolean, _contractId: Id): Promise<SigningMethod | null> {
-    return null
+  setCertificateDefault(isSet: boolean) {
+    this.isCertificateDefault = isSet
   }
 
-  /** Whether the enterprise may sign with its hardware module. */
-  async checkShowHSM() {
-    await this.store.enterpriseStore.fetchEnterpriseData()
-    return this.store.enterpriseStore.getEnterpriseConfig()?.enableHsm === true
+  setIsChooseAnotherMethod(isSet: boolean) {
+    this.isChooseAnotherMethod = isSet
   }
 
-  /** A PIN lives no longer than its signing, unless the user asked to keep it. */
-  forgetPin() {
-    if (this.objSignData && !this.objSignData.isSavePin) this.objSignData.pin = ''
+  setIsShowModalNotEkyc(isShown: boolean) {
+    this.isShowModalEkyc = isShown
+  }
+
+  setIsShowModalNotSupport(isShown: boolean) {
+    this.isShowModalNotSupport = isShown
   }
 }

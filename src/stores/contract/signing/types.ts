@@ -5,12 +5,12 @@ import type { ContractFile } from '@/stores/contract/contractList/types'
 
 export type SigningMethodCode = (typeof SIGNING_METHOD)[keyof typeof SIGNING_METHOD]
 
-/** The certificate or other means that the user has chosen to sign with. */
-export type SignData = {
-  id?: Id
-  idDetail?: Id
-  digitalCertificateId?: Id
-  digitalCertificateDetailId?: Id
+/** A certificate or other means to sign with, as the service lists the user's. */
+export type SigningMethodItem = {
+  id: Id
+  /** Tells the methods apart: a certificate may stand for several. */
+  idDetail: Id
+  typeCertificate: number
   enterpriseId?: Id
   enterpriseName?: string
   taxCode?: string
@@ -21,10 +21,11 @@ export type SignData = {
   issuedTo?: string
   issuedBy?: string
   certificateStatus?: number
-  typeCertificate?: number
   isDeleted?: boolean
-  /** The signature's picture that is stored with the certificate. */
-  base64Image?: string
+  expireDate?: string
+  defaultCertificate?: boolean
+  /** The signature's picture that is stored with the method, in Base64. */
+  imagePath?: string
   /** At the remote-signing service. */
   cloudCaUserId?: string
   /** The service keeps a signing session, so that no approval on the phone is needed. */
@@ -32,6 +33,15 @@ export type SignData = {
   /** Of an EasyCA certificate. */
   pin?: string
   isSavePin?: boolean
+}
+
+export type SigningMethodGroup = { type: number; listCert: SigningMethodItem[] }
+
+/** The chosen method, as the signing requests name it. */
+export type SignData = Partial<Omit<SigningMethodItem, 'imagePath' | 'defaultCertificate' | 'expireDate'>> & {
+  digitalCertificateId?: Id
+  digitalCertificateDetailId?: Id
+  base64Image?: string
 }
 
 /** A box of the signed-in user's, in the places of `core/pageGeometry`. */

@@ -1,0 +1,72 @@
+import { SIGNING_METHOD } from '../../src/core/constants/codes'
+import { signaturePicture } from '../picture'
+import type { Account } from './accounts'
+import { daysAgo } from './dates'
+import { enterprises } from './enterprises'
+import { remoteUserId } from './remoteSigning'
+
+const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+
+export type Method = ReturnType<typeof method>
+
+const method = (me: Account, number: number, typeCertificate: number) => {
+  const enterprise = enterprises().find((it) => it.id === me.enterpriseId)
+  const id = Number(me.userId) * 10 + number
+  return {
+    id,
+    idDetail: id + 50_000,
+    /** Whose it is. */
+    userId: me.userId,
+    enterpriseId: me.enterpriseId,
+    enterpriseName: enterprise?.name,
+    taxCode: (enterprise?.taxCode ?? null) as string | null,
+    typeCertificate,
+    issuedTo: me.fullName as string | null,
+    issuedBy: 'Minh An CA' as string | null,
+    certificateStatus: 1,
+    serialNumber: `5404${id}A7C1` as string | null,
+    phoneNumber: null as string | null,
+    email: me.email,
+    imagePath: '',
+    isDeleted: false,
+    cloudCaUserId: null as string | null,
+    hasTransSaved: false,
+    pin: null as string | null,
+    defaultCertificate: false,
+    expireDate: daysAgo(-400) as string | null,
+  }
+}
+
+const remote = (me: Account, number: number) => ({ ...method(me, number, CLOUD_CA), cloudCaUserId: remoteUserId(me) })
+
+const METHODS: Record<string, (me: Account) => Method[]> = {
+  /** One whose default certificate signs at once; they may use all that their enterprise has. */
+  manager: (me) => [
+    { ...remote(me, 1), defaultCertificate: true },
+    { ...method(me, 2, EASY_CA), issuedTo: 'Công ty Cổ phần Thương mại Minh An' },
+    { ...method(me, 3, EASY_CA), pin: '123456' },
+    { ...method(me, 4, HSM), issuedTo: 'Công ty Cổ phần Thương mại Minh An' },
+    method(me, 5, NO_IMAGE),
+  ],
+  person: (me) => [
+    {
+      ...method(me, 1, OTP),
+      phoneNumber: me.phone,
+      issuedTo: null,
+      issuedBy: null,
+      serialNumber: null,
+      expireDate: null,
+    },
+  ],
+}
+
+const ofStaff = (me: Account) => [
+  remote(me, 1),
+  {
+    ...method(me, 2, SIM_CA),
+    phoneNumber: me.phone,
+    imagePath: Buffer.from(signaturePicture(me.fullName)).toString('base64'),
+  },
+]
+
+export const signingMethods = (people: Account[]) => people.flatMap((me) => (METHODS[me.userName] ?? ofStaff)(me))

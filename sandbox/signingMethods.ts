@@ -1,0 +1,52 @@
+import { SIGNING_METHOD } from '../src/core/constants/codes'
+import type { Method } from './records/signingMethods'
+import type { Feature } from './service'
+import type { Account, World } from './world'
+
+const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+
+/** What each of the four questions for methods brings: the first one also what needs no certificate of the user's. */
+const KINDS: Record<string, number[]> = {
+  CLOUD_CA: [CLOUD_CA, HSM, NO_IMAGE],
+  SIM_CA: [SIM_CA],
+  EASY_CA: [EASY_CA],
+  OTP: [OTP],
+}
+
+const methodsOf = (world: World, me: Account) =>
+  world.signingMethods.filter((it) => it.userId === me.userId && !it.isDeleted)
+
+const group = (methods: Method[], type: number) => {
+  const listCert = methods.filter((it) => it.typeCertificate === type)
+  return listCert.length ? [{ type, listCert }] : []
+}
+
+export const signingMethods: Feature = ({ both, contract }) => {
+  contract.get('/digital-certificate/get-certificate/:enterpriseId/:kind', ({ world, user, params }) =>
+    (KINDS[params.kind] ?? []).flatMap((type) => group(methodsOf(world, user), type)),
+  )
+
+  /** The method of the user's last signature. */
+  contract.get('/digital-signature/get-certificate-lastest', ({ world, user }) => {
+    const kind = world.latestMethods.get(user.userId)
+    return methodsOf(world, user).find((it) => it.typeCertificate === kind) ?? null
+  })
+
+  const rules = ({ user }: { user: Account }) => ({
+    allowOtp: true,
+    allowImage: true,
+    allowEkyc: false,
+    allowAdvancedEkyc: false,
+    checkCertNumber: false,
+    checkName: false,
+    checkOtp: user.userType === 5,
+    ekycSupportConfig: 0,
+  })
+  both.get('/auto-sign/getServiceTypeByContractId/:id', rules)
+  both.get('/auto-sign/getServiceTypeByContractIdForApprove/:id', rules)
+  both.get('/ekyc/get-quantity-by-contractId/:id', () => ({ quantityEkyc: 5, quantityAdvancedEkyc: 5 }))
+  both.get('/customer/detail-customer-by-enterprise/:id', () => ({ certificateId: 30002 }))
+  both.get('/common/get-date', () => ({
+    date: new Date().toLocaleString('vi-VN', { timeZone: 'Asia/Ho_Chi_Minh', dateStyle: 'short', timeStyle: 'short' }),
+  }))
+}

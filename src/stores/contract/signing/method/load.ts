@@ -1,0 +1,151 @@
+import { showMessage } from '@/core/alerts'
+import { AuthApis, type Id } from '@/core/api/endpoints'
+import { type ApiReply, ApiRequest, withQuery } from '@/core/api/client'
+import { logError } from '@/platform/monitoring'
+import {
+  isIdentityUnsupported,
+  misfitOf,
+  noMethods,
+  type ServiceRules,
+  signsDigitised,
+  usableMethods,
+} from '@/stores/contract/signing/method/methods'
+import type { StepOneStore } from '@/stores/contract/signing/StepOneStore'
+import type { SigningMethodGroup, SigningMethodItem } from '@/stores/contract/signing/types'
+
+/** Reads what the choice of a signing method needs. What comes for an earlier visit is dropped. */
+
+/** The kinds that the service lists, one by one. */
+const KINDS = ['CLOUD_CA', 'SIM_CA', 'EASY_CA', 'OTP']
+
+const ask = async <T>(store: StepOneStore, url: string) => {
+  const wanted = store.loads.join()
+  const reply = await ApiRequest<T>(url)
+  return wanted() ? reply : undefined
+}
+
+const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
+  if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && it.data) || [])
+  const { message, code } = replies[0]
+  throw Object.assign(new Error(message), { code })
+}
+
+const listMethods = async ({ store }: StepOneStore) => {
+  const { enterpriseId } = store.loginStore
+  return groupsOf(
+    await Promise.all(KINDS.map((kind) => ApiRequest<never>(AuthApis.getSigningMethodByType(enterpriseId, kind)))),
+  )
+}
+
+export const loadRules = async (store: StepOneStore, contractId: Id) => {
+  const { edition, siblings, isApproveContract } = store
+  const url = isApproveContract
+    ? edition.apis.getServiceTypeByContractIdForApprove(contractId)
+    : withQuery(edition.apis.getServiceTypeByContractId(contractId), siblings.detail.isSignConfirm ? { role: 6 } : null)
+  const reply = await ask<ServiceRules>(store, url)
+  if (!reply) return
+  if (!reply.success) return showMessage(reply.message)
+  const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data
+  store.set({
+    allowOtp,
+    allowImage,
+    allowEkyc,
+    allowAdvancedEkyc,
+    ekycSupportConfig: ekycSupportConfig ?? 0,
+    checkOtp: !!rules.checkOtp,
+    // An approval may come from anybody at the party.
+    checkCertNumber: !isApproveContract && !!rules.checkCertNumber,
+    checkName: !isApproveContract && !!rules.checkName,
+  })
+}
+
+const loadPaper = async (store: StepOneStore, contractId: Id) => {
+  const reply = await ask<{ certificateId?: number }>(store, store.edition.apis.getDetailCustomer(contractId))
+  if (reply) store.set({ certificateId: reply.success ? reply.data?.certificateId : undefined })
+}
+
+const loadLatest = async (store: StepOneStore) => {
+  try {
+    const reply = await ask<SigningMethodItem | null>(store, AuthApis.getCertificateLatest)
+    if (reply?.success && reply.data) store.set({ dataInformationPTK: reply.data })
+  } catch (error) {
+    logError(error, 'Latest signing method')
+  }
+}
+
+/** Tells whether the numbers have come. */
+export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) => {
+  type Left = { quantityEkyc: number; quantityAdvancedEkyc: number }
+  const reply = await ask<Left>(store, store.edition.apis.amountEkyc(contractId))
+  if (!reply?.success) return false
+  const { quantityEkyc, quantityAdvancedEkyc } = reply.data
+  store.set({ quantityEkyc, quantityAdvancedEkyc })
+  return true
+}
+
+/** The default certificate signs unseen, unless it doesn't fit the signing party. */
+const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
+  const isUnsupported = isIdentityUnsupported(store, store.certificateId)
+  store.handleOnclickItem(store.siblings.detail.isDigitised ? { ...method, imagePath: '' } : method)
+  const isMisfit = !!misfitOf(store.dataSign, store.signingParty, store, true)
+  store.set({
+    lastestSigningMethod: method,
+    isCertificateDefault: !isMisfit,
+    checkValidateDefaultCertificate: isMisfit,
+    disableButtonSign: isUnsupported,
+    isShowModalNotSupport: isUnsupported,
+  })
+  return !isMisfit
+}
+
+/** An EasyCA certificate comes with its PIN when the service keeps that. */
+const withKeptPin = (method: SigningMethodItem) => ({ ...method, isSavePin: !!method.pin })
+
+const UNKNOWN = {
+  allowOtp: false,
+  allowImage: false,
+  allowEkyc: false,
+  allowAdvancedEkyc: false,
+  checkCertNumber: false,
+  checkName: false,
+  checkOtp: false,
+  ekycSupportConfig: 0,
+}
+
+export const loadMethods = async (store: StepOneStore, isFresh: boolean, contractId: Id) => {
+  const wanted = store.loads.begin()
+  store.set({
+    ...(isFresh && UNKNOWN),
+    dataInformationPTK: undefined,
+    lastestSigningMethod: undefined,
+    isApproveWithoutSignature: false,
+  })
+  store.handleCheckIsApproveWithoutSignature()
+  const [groups, hasHsm] = await Promise.all([
+    listMethods(store),
+    store.checkShowHSM(),
+    loadRules(store, contractId),
+    loadPaper(store, contractId),
+    loadLatest(store),
+  ])
+  if (!wanted()) return null
+
+  const { isDigitised } = store.siblings.detail
+  const methods = usableMethods(groups, {
+    rules: store,
+    certificateId: store.certificateId,
+    isDigitised,
+    isPerson: store.isPerson,
+    hasHsm,
+    hasEasyCa: store.offersEasyCa && store.store.enterpriseStore.getEnterpriseConfig()?.isEnableEasyCa === true,
+  })
+  store.set({ ...(isFresh && noMethods()), ...methods })
+  store.listEasyCA = store.listEasyCA.map(withKeptPin)
+
+  const byDefault = store.allSigningMethod.find(
+    (it) => it.defaultCertificate && (!isDigitised || signsDigitised(it.typeCertificate)),
+  )
+  if (byDefault && !store.isApproveWithoutSignature && takeDefault(store, byDefault)) return byDefault
+  store.setDefaultSignMethod()
+  return null
+}
