@@ -48,7 +48,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {
         progress.set({ handleSignatureSuccess: true })
-        if (!isSessionKept) void store.triggerSurveyAfterSignSuccess()
+        if (!isSessionKept && stage !== 'identity') void store.triggerSurveyAfterSignSuccess()
       }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
     }
