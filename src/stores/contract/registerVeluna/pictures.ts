@@ -1,0 +1,49 @@
+import { ApiRequest } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import { AuthApis, type Id } from '@/core/api/endpoints'
+import { FILE_TYPE } from '@/core/constants'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { IdentityPicture, PictureName } from '@/stores/contract/registerVeluna/types'
+
+/** The pictures of an order, in the order in which it lists them. */
+export const PICTURES: { name: PictureName; fileType: number; fileName: string }[] = [
+  { name: 'fontId', fileType: FILE_TYPE.FRONT_ID_CARD, fileName: 'FRONT_ID_CARD.png' },
+  { name: 'backId', fileType: FILE_TYPE.BACK_ID_CARD, fileName: 'BACK_ID_CARD.png' },
+  { name: 'face', fileType: FILE_TYPE.FACE, fileName: 'FACE.png' },
+]
+
+type Described = { fileName: string; size: number; fileType: Id }
+export type ProfileAttachment = Described & { id: Id }
+/** `fileInfo`: where the file lies, as JSON. */
+export type OrderFile = Described & { idAttachment: Id; fileInfo: string }
+
+export const pictureNameOf = ({ fileType }: Described) => PICTURES.find((it) => it.fileType === Number(fileType))?.name
+
+/** A picture that can't be had leaves its place free: the user adds another one. */
+const orNone = async (picture: Promise<IdentityPicture>) => {
+  try {
+    return await picture
+  } catch (error) {
+    logError(error, 'Identity picture')
+    return undefined
+  }
+}
+
+export const profilePicture = ({ id, fileName, size }: ProfileAttachment) =>
+  orNone(
+    withTemporaryFile({ url: AuthApis.downloadInformationIdentification(id) }, async (path) => ({
+      base64: await files.readBase64(path),
+      fileName,
+      size,
+      id,
+    })),
+  )
+
+const fetchOrderPicture = async ({ fileInfo, fileName, size, idAttachment: id }: OrderFile) => {
+  const reply = await ApiRequest<{ fileData: string }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
+  if (!reply.success) throw new Error(reply.message)
+  return { base64: reply.data.fileData, fileName, size, id }
+}
+
+export const orderPicture = (file: OrderFile) => orNone(fetchOrderPicture(file))
