@@ -73,7 +73,7 @@ test('what was refused, initialled or cancelled is gone from its list as well', 
   }
 })
 
-test('neither a late answer nor an open dialog of one contract reaches the next', async ({ page, service }) => {
+test('a late answer about one contract does not reach the next', async ({ page, service }) => {
   const [late, next] = [await idOf(rows(page).first()), await idOf(rows(page).nth(1))]
   await service.next({ path: `/contract/detail/${late}`, held: true })
   const asked = page.waitForRequest((request) => request.url().endsWith(`/contract/detail/${late}`))
@@ -86,14 +86,12 @@ test('neither a late answer nor an open dialog of one contract reaches the next'
   await request.response()
   await page.getByTestId('shortenFunc.refuse').click()
   await expect(information(page)).toContainText(`HĐ-0${next}`)
-
-  await page.getByTestId('reason').fill('Sai giá')
-  await openByMessage(page, service, SENT_TO_PARTNER)
-  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
-  await expect(page.getByTestId('reason')).toBeHidden()
 })
 
-test('a refusal is told though a notification of the phone has led to another contract', async ({ page, service }) => {
+test('a notification of the phone waits for the answer to an action, and for the user to have read it', async ({
+  page,
+  service,
+}) => {
   await showList(page, TO_APPROVE)
   await rows(page).first().click()
   await page.getByTestId('shortenFunc.approve').click()
@@ -101,9 +99,9 @@ test('a refusal is told though a notification of the phone has led to another co
   await page.getByTestId('submit-reason').click()
   await expect(page.getByTestId('busy')).toBeVisible()
   await openFromShade(page, { userId: '2001', contractId: SENT_TO_PARTNER, route: 'DetailContract', title: 'Hợp đồng' })
-  await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
   await service.release()
   await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bị huỷ')
+  await page.getByTestId('reason-dialog').getByText('Huỷ', { exact: true }).click()
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
 })
 

@@ -220,6 +220,7 @@ test('digitised contracts are fetched as one file and unlocked, and a message op
 
   await page.getByTestId(`menu-${PUBLISHED}`).filter({ visible: true }).click()
   await openByMessage(page, service, ORDINARY)
+  await pressBack(page)
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
   await expect(page.getByTestId('page-counter')).toBeVisible()
   await expect(page.getByTestId('detailContract.delete')).toBeHidden()
