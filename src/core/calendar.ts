@@ -12,3 +12,6 @@ export const yearsToPick = (thisYear = new Date().getFullYear()) => {
   const count = thisYear + 10 - 1990
   return Array.from({ length: count + 4 - (count % 4) }, (_, at) => 1990 + at)
 }
+
+/** The years that somebody alive may have been born in, in full rows of four. */
+export const yearsUpTo = (last: number) => Array.from({ length: 120 }, (_, at) => last - 119 + at)

@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { monthPage, yearsToPick } from '@/core/calendar'
+import { monthPage, yearsToPick, yearsUpTo } from '@/core/calendar'
 import { AppColors, FontText } from '@/core/constants'
+import { isSameOrAfterDay, isSameOrBeforeDay } from '@/core/dates'
 import { i18n, translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { responsiveFontSize } from '@/core/scaling'
@@ -19,6 +20,9 @@ type Props = {
   /** The first day of the month on show. */
   month: Date
   onMonthChange: (month: Date) => void
+  /** Days before and after these can't be chosen. */
+  minimumDate?: Date
+  maximumDate?: Date
 }
 
 const MONTHS = Array.from({ length: 12 }, (_, month) => month)
@@ -27,13 +31,16 @@ const ENGLISH = new Intl.DateTimeFormat('en', { month: 'long' })
 const monthName = (month: number) =>
   i18n.locale === 'en' ? ENGLISH.format(new Date(2000, month, 1)) : `Tháng ${month + 1}`
 
+const isWithin = (day: Date, { minimumDate, maximumDate }: Pick<Props, 'minimumDate' | 'maximumDate'>) =>
+  (!minimumDate || isSameOrAfterDay(day, minimumDate)) && (!maximumDate || isSameOrBeforeDay(day, maximumDate))
+
 export const Calendar = observer(({ view, ...props }: Props) => {
   if (view === 'years') return <Years {...props} />
   if (view === 'months') return <Months {...props} />
   return <Days {...props} />
 })
 
-const Days = ({ selected, onSelect, onViewChange, month, onMonthChange }: Omit<Props, 'view'>) => {
+const Days = ({ selected, onSelect, onViewChange, month, onMonthChange, ...bounds }: Omit<Props, 'view'>) => {
   const turn = (months: number) => onMonthChange(new Date(month.getFullYear(), month.getMonth() + months, 1))
   return (
     <View style={styles.page}>
@@ -54,7 +61,7 @@ const Days = ({ selected, onSelect, onViewChange, month, onMonthChange }: Omit<P
           />
         ))}
         {monthPage(month.getFullYear(), month.getMonth()).map((day) => {
-          const isOutside = day.getMonth() !== month.getMonth()
+          const isOutside = day.getMonth() !== month.getMonth() || !isWithin(day, bounds)
           const isSelected = day.getTime() === selected?.getTime()
           return (
             <TouchableOpacity
@@ -90,8 +97,8 @@ const Arrow = ({ direction, onPress }: { direction: 'back' | 'forward'; onPress:
   </TouchableOpacity>
 )
 
-const Years = ({ month, onMonthChange, onViewChange }: Omit<Props, 'view'>) => {
-  const [years] = useState(yearsToPick)
+const Years = ({ month, onMonthChange, onViewChange, maximumDate }: Omit<Props, 'view'>) => {
+  const [years] = useState(() => (maximumDate ? yearsUpTo(maximumDate.getFullYear()) : yearsToPick()))
   const list = useRef<ScrollView>(null)
   const shown = month.getFullYear()
   useEffect(() => {
