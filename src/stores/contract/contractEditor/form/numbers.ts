@@ -1,0 +1,39 @@
+/** Numbers of a contract's form: shown as 1.234.567,89, typed as 1234567.89, sent as numbers. */
+
+/** To two decimals, halves upwards. */
+export const rounded = (value: number) => Math.round((value + Number.EPSILON) * 100) / 100
+
+const shown = (value: number) => {
+  const [whole, decimals] = String(value).split('.')
+  return whole.replace(/\B(?=(\d{3})+(?!\d))/g, '.') + (decimals ? `,${decimals}` : '')
+}
+
+/** Shows a number text without grouping, rounded; nothing as 0, and what is no number as it is. */
+export const formatValue = (text: string) => {
+  if (!text.trim()) return '0'
+  const value = Number(text.replace(',', '.'))
+  return Number.isNaN(value) ? text : shown(rounded(value))
+}
+
+/** The same, but decimals behind a comma stay as they are. */
+export const handleFormat = (text: string) => {
+  const [whole, decimals] = text.split(',')
+  return decimals ? `${formatValue(whole)},${decimals}` : formatValue(whole)
+}
+
+export const isShownNumber = (value: string) => /^-?\d{1,3}(\.\d{3})*(,\d+)?$/.test(value)
+
+/** The text of a shown number that the program can read. */
+export const plainNumber = (value = '') => value.replaceAll('.', '').replace(',', '.')
+
+/** Digits with at most one separator, which may come first. */
+const isTypedNumber = (text: string) => /^([+-]?\d+([.,]\d+)?|,\d+)$/.test(text)
+
+/**
+ * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does; 1.234.567 is what it
+ * looks like.
+ */
+export const formatTyped = (text: string) => (isTypedNumber(text.trim()) ? formatValue(text.trim()) : text)
+
+/** What the input holds when the user begins to change a shown number. */
+export const typingForm = (value = '') => (isShownNumber(value) ? plainNumber(value) : value)
