@@ -1,5 +1,7 @@
 import { type Feature, refuse } from './service'
 
+const bareName = (ward?: { name: string }) => ward?.name.replace(/^\S+ /, '')
+
 export const common: Feature = ({ both, contract }) => {
   both.open.post('/common/app-param', ({ body, world }) => {
     const value = world.parameters[body.code]
@@ -11,6 +13,17 @@ export const common: Feature = ({ both, contract }) => {
   both.get('/common/cities-redis', ({ world }) => world.addresses.cities)
   both.get('/common/districts-redis', ({ world }) => world.addresses.districts)
   both.get('/common/wards-redis', ({ world }) => world.addresses.wards)
+
+  /** Where a province or ward of the former division belongs now, as far as its name has stayed. */
+  both.get('/common/mapping-area', ({ world, query }) => {
+    const { cities, wards } = world.addresses
+    const ward = wards.find((it) => String(it.id) === query.areaCode)
+    const old = cities.find((it) => String(it.id) === String(ward?.cityId ?? query.areaCode))
+    const city = cities.find((it) => it.isNew && it.name === old?.name)
+    const place = wards.find((it) => it.cityId === city?.id && bareName(it) === bareName(ward))
+    const found = { province: city?.id, provinceName: city?.name, areaCode: place?.id, precinctName: place?.name }
+    return { _return: { lstProductSpecCharDTOs: city ? [found] : [] } }
+  })
 
   contract.open.get('/common/get-faq', ({ world }) => world.questions)
 

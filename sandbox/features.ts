@@ -6,6 +6,7 @@ import { documents } from './documents'
 import { home } from './home'
 import { notifications } from './notifications'
 import { portal } from './portal'
+import { registerVeluna } from './registerVeluna'
 import { remoteSigning } from './remoteSigning'
 import type { Feature } from './service'
 import { settings } from './settings'
@@ -24,6 +25,7 @@ export const features: Feature[] = [
   documents,
   notifications,
   portal,
+  registerVeluna,
   remoteSigning,
   settings,
   signing,

@@ -45,3 +45,19 @@ export const scannedPage = (name: string, page: number) => {
     <text x="90" y="130" font-size="28" font-weight="500" fill="#111827">${escape(name)}</text>
     <text x="90" y="170" font-size="20">Trang ${page}</text><g fill="#9ca3af">${lines.join('')}</g></g></svg>`)
 }
+
+/** An identity card from either side. */
+export const identityCard = (number: string, isFront: boolean) =>
+  png(`<svg xmlns="http://www.w3.org/2000/svg" width="860" height="540" font-size="26" fill="#1f2937">
+    <rect width="860" height="540" rx="28" fill="#d8eef0"/>
+    ${
+      isFront
+        ? `<text x="250" y="70" font-size="30" font-weight="500">CĂN CƯỚC CÔNG DÂN</text>
+    <rect x="50" y="130" width="190" height="250" fill="#9ca3af"/><circle cx="145" cy="215" r="50" fill="#f3f4f6"/>
+    <path d="M65 380c0-130 160-130 160 0z" fill="#f3f4f6"/><text x="280" y="180">Số: ${escape(number)}</text>
+    <g fill="#9ca3af"><rect x="280" y="220" width="420" height="14"/><rect x="280" y="270" width="330" height="14"/>
+    <rect x="280" y="320" width="480" height="14"/></g>`
+        : `<rect x="50" y="60" width="130" height="100" rx="12" fill="#d4a72c"/>
+    <g fill="#9ca3af"><rect x="230" y="80" width="480" height="14"/><rect x="230" y="130" width="390" height="14"/></g>
+    <g font-size="34" font-family="monospace"><text x="50" y="400">IDVNM${escape(number)}&lt;&lt;&lt;</text></g>`
+    }</svg>`)

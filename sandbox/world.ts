@@ -10,6 +10,7 @@ import { remoteSigningRecords } from './records/remoteSigning'
 import { signingMethods } from './records/signingMethods'
 import { signingRecords } from './records/signings'
 import { templates } from './records/templates'
+import { velunaRecords } from './records/veluna'
 
 export type { Account } from './records/accounts'
 
@@ -22,6 +23,7 @@ export const freshWorld = () => {
     ...sessions(people),
     ...signInRecords(),
     ...signingRecords(),
+    ...velunaRecords(),
     signingMethods: signingMethods(people),
     remoteSigning: remoteSigningRecords(),
     enterprises: enterprises(),
