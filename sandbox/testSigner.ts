@@ -42,12 +42,10 @@ export const newSigner = async () => {
   /** Drops the box of every file at the same point of its page. */
   const place = (page: number) => {
     const { viewFileStore: engine, stepTwoStore } = store
-    engine.setWidthPage(PAGE.width)
-    engine.setHeightPage(PAGE.height)
     engine.mainContractAttachments.forEach(({ id }, i) => {
       stepTwoStore.setIndexFilePdf(i, id)
       engine.setCurrentPageNumber(page)
-      engine.caculatePosition(100, 200)
+      engine.caculatePosition({ x: 100, y: 200 }, PAGE)
     })
     engine.renameFileName()
   }

@@ -22,6 +22,7 @@ export type Edition = {
     ekycSupport: Store['ekycSupportStore']
     changePassword: Store['changePasswordStore']
     list: Store['listContractStore']
+    cacheFile: Store['cacheFileStore']
     detail: Store['detailContractStore']
     viewFile: Store['viewFileStore']
     newMethod: Store['addNewSignatureStore']
@@ -44,6 +45,7 @@ export const contractEdition: Edition = {
     ekycSupport: root.ekycSupportStore,
     changePassword: root.changePasswordStore,
     list: root.listContractStore,
+    cacheFile: root.cacheFileStore,
     detail: root.detailContractStore,
     viewFile: root.viewFileStore,
     newMethod: root.addNewSignatureStore,
@@ -65,6 +67,7 @@ export const internalEdition: Edition = {
     ekycSupport: root.ekycSupportStoreInternal,
     changePassword: root.changePasswordStoreInternal,
     list: root.listContractStoreInternal,
+    cacheFile: root.cacheFileStoreInternal,
     detail: root.detailContractStoreInternal,
     viewFile: root.viewFileStoreInternal,
     newMethod: root.addNewSignatureStoreInternal,

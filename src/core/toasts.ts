@@ -64,7 +64,9 @@ export const showToastError = (text?: string) => showCard('error', 'popUp.fail',
 
 export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', ensureDotAtEnd(text))
 
-export const showToastAnounce = (text?: string) => showCard('warning', 'alert.alert', ensureDotAtEnd(text), 3000)
+/** Names of files and people keep their capitals without `normalise`. */
+export const showToastAnounce = (text?: string, normalise = true) =>
+  showCard('warning', 'alert.alert', normalise ? ensureDotAtEnd(text) : text, 3000)
 
 /** A failure told inside the dialog that it concerns. Gives back how to take it away with the dialog. */
 export const showDialogError = (text: string) => {

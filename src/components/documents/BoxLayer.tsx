@@ -8,13 +8,13 @@ type Place = { x?: number; y?: number }
 
 type Props<P> = { view: Size; places: P[]; children: (place: P) => ReactNode }
 
-/** Puts what stands at places of a page over that page, which is fitted into the view. It takes no touches. */
+/** Puts what stands at places of a page over that page, which is fitted into the view. Touches beside it reach the page. */
 export const BoxLayer = <P extends Place>({ view, places, children }: Props<P>) => (
   <View style={[StyleSheet.absoluteFill, styles.layer]}>
     {places.map((place, i) => {
       const { x: left, y: top } = toView({ x: place.x ?? 0, y: place.y ?? 0 }, view)
       return (
-        <View key={i} style={{ position: 'absolute', left, top, ...boxIn(view) }}>
+        <View key={i} style={[styles.place, { left, top }, boxIn(view)]}>
           {children(place)}
         </View>
       )
@@ -22,4 +22,7 @@ export const BoxLayer = <P extends Place>({ view, places, children }: Props<P>) 
   </View>
 )
 
-const styles = StyleSheet.create({ layer: { pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  layer: { pointerEvents: 'box-none' },
+  place: { position: 'absolute', pointerEvents: 'box-none' },
+})

@@ -17,7 +17,7 @@ import type { Size } from '@/platform/pdfGeometry'
 type PagesProps = {
   /** The page of a PDF file, counted from 1. */
   page: number
-  onPage: (page: number) => void
+  onPage: (page: number, pageCount: number) => void
   maxZoom?: number
   overlay?: (view: Size) => ReactNode
   /** On a phone, the share of the height that stays free under pages turned sideways and under a single page. */
@@ -39,13 +39,22 @@ type Props = PagesProps & {
   onBroken: () => void
 }
 
+/** The phone's view now and then opens a file without finding its pages, and finds them when it opens it again. */
+const MOST_LOADS = 4
+
 const Pages = observer(({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
   const { isViewPdfVertical } = useEdition().stores(useStore()).detail
   const [pageCount, setPageCount] = useState(0)
+  const [loads, setLoads] = useState(1)
+  const take = (count: number) => {
+    if (count > 0) setPageCount(count)
+    else if (loads < MOST_LOADS) setLoads(loads + 1)
+    else onBroken()
+  }
   const hasFreePlace = !device.isTablet && (!isViewPdfVertical || pageCount === 1)
   return (
     <View style={styles.pages}>
-      <PdfPages {...pages} uri={uri} horizontal={!isViewPdfVertical} onLoad={setPageCount} onError={onBroken} />
+      <PdfPages key={loads} {...pages} uri={uri} horizontal={!isViewPdfVertical} onLoad={take} onError={onBroken} />
       <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
         <PageCounter page={pages.page} pageCount={pageCount} />
       </View>

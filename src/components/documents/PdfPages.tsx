@@ -7,8 +7,6 @@ import type { PdfDocumentProps, PdfError } from '@/platform/PdfDocument.types'
 import type { Size } from '@/platform/pdfGeometry'
 
 type Props = Omit<PdfDocumentProps, 'password'> & {
-  /** The place that the pages have. */
-  onSize?: (view: Size) => void
   /** Lies over the shown page, and hides while the pages move. */
   overlay?: (view: Size) => ReactNode
 }
@@ -16,7 +14,7 @@ type Props = Omit<PdfDocumentProps, 'password'> & {
 /** The pages of a PDF file, one at a time and each fitted whole. Asks for the password of a protected file. */
 export const PdfPages = (props: Props) => <Pages key={props.uri} {...props} />
 
-const Pages = ({ onSize, overlay, style, onPage, onError, ...document }: Props) => {
+const Pages = ({ overlay, style, onPage, onError, ...document }: Props) => {
   const [view, setView] = useState<Size>()
   const [password, setPassword] = useState<string>()
   const [refusal, setRefusal] = useState<PdfError>()
@@ -27,23 +25,19 @@ const Pages = ({ onSize, overlay, style, onPage, onError, ...document }: Props) 
     onError?.('passwordNeeded')
   }
   return (
-    <View
-      style={[{ flex: 1 }, style]}
-      onLayout={({ nativeEvent: { layout } }) => {
-        setView(layout)
-        onSize?.(layout)
-      }}
-      {...(overlay && touches)}
-    >
-      <PdfDocument
-        {...document}
-        password={password}
-        onPage={(page, pageCount) => {
-          turned()
-          onPage?.(page, pageCount)
-        }}
-        onError={(error) => (error === 'broken' ? onError?.(error) : setRefusal(error))}
-      />
+    <View style={[{ flex: 1 }, style]} onLayout={({ nativeEvent: { layout } }) => setView(layout)}>
+      {/* A finger on something that lies over the page doesn't move the pages. */}
+      <View style={{ flex: 1 }} {...(overlay && touches)}>
+        <PdfDocument
+          {...document}
+          password={password}
+          onPage={(page, pageCount) => {
+            turned()
+            onPage?.(page, pageCount)
+          }}
+          onError={(error) => (error === 'broken' ? onError?.(error) : setRefusal(error))}
+        />
+      </View>
       {view && isAtRest && overlay?.(view)}
       {refusal && (
         <PasswordDialog

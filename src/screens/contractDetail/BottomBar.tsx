@@ -1,20 +1,10 @@
-import { useState } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { IconButton } from '@/components/basics/IconButton'
-import { Text } from '@/components/basics/Text'
-import { texts } from '@/components/styles/texts'
-import { AppColors } from '@/core/constants'
-import { translate } from '@/core/i18n'
+import { ActionBar, type BarAction, type BarButton } from '@/components/layout/ActionBar'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { barLayout } from '@/screens/contractDetail/barLayout'
-import type { DetailAction } from '@/screens/contractDetail/detailActions'
 
 type Props = {
   /** At least one. */
-  actions: DetailAction[]
+  actions: BarAction[]
   listType: number
   isDigital: boolean
   /** The height without the menu, which may cover the page. */
@@ -24,133 +14,24 @@ type Props = {
 const CANCEL_FLOW = 'shortenFunc.cancelFlow'
 const SIGN_AGAIN = 'listCustomerMenu.signAgain'
 
+const alone = (action: BarAction, isDigital: boolean): BarButton => {
+  const icon = action.tx === CANCEL_FLOW ? Icons.ICON_X : Icons.PEN_SIGN
+  return { ...action, icon: isDigital ? action.icon : icon, isMain: true }
+}
+
 /** What the user may do with the contract: two buttons, and a menu for the rest. */
 export const BottomBar = ({ actions, listType, isDigital, onHeight }: Props) => {
-  const { bottom } = useSafeAreaInsets()
-  const [isMenuOpen, setMenuOpen] = useState(false)
   const { left, right, hasRoles, menu } = barLayout(actions, listType)
-  const run = ({ onPress }: DetailAction) => {
-    setMenuOpen(false)
-    void onPress()
+  if (actions.length === 1) {
+    return <ActionBar buttons={[alone(actions[0], isDigital)]} menu={[]} onHeight={onHeight} testID="detail-actions" />
   }
-
-  const leftIcon = ({ tx, icon }: DetailAction) => {
+  const leftIcon = ({ tx, icon }: BarAction) => {
     if (tx === CANCEL_FLOW) return Icons.ICON_X
     return hasRoles && tx !== SIGN_AGAIN ? Icons.CLOSE_X_CIRCLE : icon
   }
-  const onlyIcon = ({ tx, icon }: DetailAction) => {
-    if (isDigital) return icon
-    return tx === CANCEL_FLOW ? Icons.ICON_X : Icons.PEN_SIGN
-  }
-  return (
-    <View
-      style={[styles.bar, { paddingBottom: bottom || verticalScale(8) }]}
-      onLayout={({ nativeEvent }) => !isMenuOpen && onHeight(nativeEvent.layout.height)}
-      testID="detail-actions"
-    >
-      <View style={styles.row}>
-        {actions.length === 1 ? (
-          <BarButton action={actions[0]} icon={onlyIcon(actions[0])} onPress={run} isMain />
-        ) : (
-          <>
-            {left && <BarButton action={left} icon={leftIcon(left)} onPress={run} />}
-            {right && <BarButton action={right} icon={hasRoles ? Icons.PEN_SIGN : right.icon} onPress={run} isMain />}
-            {menu.length > 0 && (
-              <IconButton
-                icon={Icons.THREE_DOT_VERTICAL}
-                tintColor={AppColors.color_4C515B}
-                iconStyle={perfectSize(20, 20)}
-                label={translate('listContract.selectFunction')}
-                style={styles.more}
-                onPress={() => setMenuOpen(!isMenuOpen)}
-                aria-expanded={isMenuOpen}
-                testID="more-actions"
-              />
-            )}
-          </>
-        )}
-      </View>
-      {isMenuOpen && (
-        <View style={styles.menu}>
-          {menu.map((action) => (
-            <TouchableOpacity
-              key={action.tx}
-              style={styles.entry}
-              onPress={() => run(action)}
-              accessibilityRole="button"
-              testID={action.tx}
-            >
-              <View style={styles.holder}>
-                <Image
-                  source={action.icon}
-                  tintColor={action.icon === Icons.IC_TRANSFER_INITIALS ? undefined : AppColors.primaryColor}
-                  style={perfectSize(22, 22)}
-                />
-              </View>
-              <Text tx={action.tx} style={styles.title} />
-            </TouchableOpacity>
-          ))}
-        </View>
-      )}
-    </View>
-  )
+  const buttons: BarButton[] = [
+    ...(left ? [{ ...left, icon: leftIcon(left) }] : []),
+    ...(right ? [{ ...right, icon: hasRoles ? Icons.PEN_SIGN : right.icon, isMain: true }] : []),
+  ]
+  return <ActionBar buttons={buttons} menu={menu} onHeight={onHeight} testID="detail-actions" />
 }
-
-type ButtonProps = {
-  action: DetailAction
-  icon: ImageSourcePropType
-  isMain?: boolean
-  onPress: (action: DetailAction) => void
-}
-
-const BarButton = ({ action, icon, isMain, onPress }: ButtonProps) => {
-  const Button = isMain ? FilledButton : OutlinedButton
-  return (
-    <Button
-      label={translate(action.tx)}
-      icon={icon}
-      iconStyle={icon === Icons.ICON_X && perfectSize(12, 12)}
-      onPressed={() => onPress(action)}
-      buttonStyles={styles.button}
-      testID={action.tx}
-    />
-  )
-}
-
-const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingTop: verticalScale(12),
-    paddingHorizontal: horizontalScale(16),
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: AppColors.color_FFFFFF,
-    boxShadow: '0 -2px 12px rgba(16, 24, 40, 0.1)',
-    elevation: 8,
-  },
-  row: { flexDirection: 'row', gap: horizontalScale(10) },
-  // The longer title takes more of the width.
-  button: { flexBasis: 'auto' },
-  more: {
-    width: verticalScale(48),
-    height: verticalScale(48),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: AppColors.color_D1D3D8,
-  },
-  menu: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: verticalScale(16), rowGap: verticalScale(12) },
-  entry: { width: '25%', alignItems: 'center', gap: verticalScale(6), paddingHorizontal: 2 },
-  holder: {
-    ...perfectSize(44, 44),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: horizontalScale(22),
-    backgroundColor: AppColors.color_FDE6EB,
-  },
-  title: { ...texts.detail, textAlign: 'center', color: AppColors.color_2D3036 },
-})

@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
   signature: {
     flex: 1,
+    pointerEvents: 'none',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,

@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native'
+import type { BarAction } from '@/components/layout/ActionBar'
 import { ContractStatus } from '@/core/constants'
 import type { Navigation } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
@@ -6,17 +6,10 @@ import type { Store } from '@/core/store'
 import { confirmContract, editContract, signContract } from '@/screens/contractDetail/journeys'
 import type { ActionRequest } from '@/stores/contract/contractActions/types'
 
-export type DetailAction = {
-  /** Key of its title. */
-  tx: string
-  icon: ImageSourcePropType
-  onPress: () => unknown
-}
-
-type Offer = DetailAction & { isShow: boolean }
+type Offer = BarAction & { isShow: boolean }
 
 /** What the user may do with the open contract. `onDone` follows an action after which there is nothing left to see. */
-export const detailActions = (store: Store, navigation: Navigation, onDone: () => void): DetailAction[] =>
+export const detailActions = (store: Store, navigation: Navigation, onDone: () => void): BarAction[] =>
   (store.detailContractStore.isDigitised ? digitised : ordinary)(store, navigation, onDone).filter(
     ({ isShow }) => isShow,
   )

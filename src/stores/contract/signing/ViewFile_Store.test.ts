@@ -153,11 +153,10 @@ it('leaves a signature behind with its contract and its user', async () => {
 it('is not disturbed by a picture that arrives while it signs, and keeps what the user has placed', async () => {
   const engine = await engineFor(SIM_CA, { signPositions: [] })
   root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
-  engine.set({ widthPage: 360, heightPage: 600 })
   engine.setPageNumber(3)
   engine.setCurrentPageNumber(2)
   expect(engine.fileNameNoSign).toBe('Hợp đồng.pdf')
-  engine.caculatePosition(100, 100)
+  engine.caculatePosition({ x: 100, y: 100 }, { width: 360, height: 600 })
   await engineFor(SIM_CA, { signPositions: [] })
   expect(engine).toMatchObject({
     validateSign: false,
@@ -242,18 +241,18 @@ it('signs by a code for the places that it was asked for', async () => {
 })
 
 it.each([
-  ['a tall view', { widthPage: 360, heightPage: 600 }, [100, 100], { x: 220.53, y: 120.05 }],
-  ['a wide view', { widthPage: 360, heightPage: 400 }, [100, 100], { x: 172.51, y: 280.56 }],
-  ['the room above the page', { widthPage: 360, heightPage: 600 }, [100, 10], { x: 220.53, y: 0 }],
-  ['the room beside the page', { widthPage: 360, heightPage: 400 }, [38, 100], undefined],
-  ['a place too far down', { widthPage: 360, heightPage: 400 }, [100, 352], undefined],
+  ['a tall view', { width: 360, height: 600 }, [100, 100], { x: 220.53, y: 120.05 }],
+  ['a wide view', { width: 360, height: 400 }, [100, 100], { x: 172.51, y: 280.56 }],
+  ['the room above the page', { width: 360, height: 600 }, [100, 10], { x: 220.53, y: 0 }],
+  ['the room beside the page', { width: 360, height: 400 }, [38, 100], undefined],
+  ['a place too far down', { width: 360, height: 400 }, [100, 352], undefined],
 ])('takes a box that is dropped in %s', async (_, view, [x, y], place) => {
   const engine = await engineFor(SIM_CA, { signPositions: [] })
   root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
-  engine.set({ ...view, checkSetPosition: false })
-  engine.caculatePosition(x, y)
+  engine.setShowSignText(false)
+  engine.caculatePosition({ x, y }, view)
   const [box] = engine.signPositionsStamp
-  expect([box.isFixed, engine.checkSetPosition]).toEqual([!!place, !place])
+  expect([box.isFixed, engine.firstShowSignText]).toEqual([!!place, !place])
   if (place) {
     expect(box.x).toBeCloseTo(place.x, 1)
     expect(box.y).toBeCloseTo(place.y, 1)

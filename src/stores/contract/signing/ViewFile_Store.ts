@@ -4,7 +4,7 @@ import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { AccountType } from '@/core/constants'
 import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
-import type { Size } from '@/platform/pdfGeometry'
+import type { Point, Size } from '@/platform/pdfGeometry'
 import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import { isDoneAlready, isNoAccess } from '@/stores/contract/contractDetail/refusals'
 import type { Contract, ContractFile, Refusal } from '@/stores/contract/contractList/types'
@@ -78,9 +78,6 @@ export class ViewFile_Store extends EditionStore {
   pageNumber: number | '' = 0
   currentPageNumber = 1
   currentPageNumberInput: number | '' = 1
-  /** The view that holds the page. */
-  widthPage = 0
-  heightPage = 0
 
   // The user's boxes
   signPositionsStamp: SignatureBox[] = []
@@ -89,11 +86,6 @@ export class ViewFile_Store extends EditionStore {
   isShowViewSign = false
   /** The user may move boxes that the contract has for them. */
   checkResize?: boolean
-  /** The box that is being placed again. */
-  indexResign?: number
-  /** Wishes to the screen: the box under the finger goes back to where it started. */
-  checkSetPosition = true
-  checkMoveOutSide = false
   /** The box says that it can be dragged. */
   firstShowSignText = true
 
@@ -114,7 +106,6 @@ export class ViewFile_Store extends EditionStore {
   /** Signals for the screens, which leave and set them back. */
   handleSignatureSuccess = false
   handleSignatureFalse = false
-  handleSignatureViewFile = false
   navigateContractWaitSign = false
 
   /** The user has not used up their identity checks. */
@@ -186,10 +177,8 @@ export class ViewFile_Store extends EditionStore {
     this.resetNumber()
     this.set({
       signPositionsStamp: [],
-      indexResign: undefined,
       handleSignatureSuccess: false,
       handleSignatureFalse: false,
-      handleSignatureViewFile: false,
     })
   }
 
@@ -227,26 +216,15 @@ export class ViewFile_Store extends EditionStore {
     this.currentPageNumberInput = 1
   }
 
-  setWidthPage(width: number) {
-    this.widthPage = width
-  }
-
-  setHeightPage(height: number) {
-    this.heightPage = height
-  }
-
   // Boxes
 
-  /** The user lets go of the box, whose corner is at this point of the view. */
-  caculatePosition(x: number, y: number) {
-    const view: Size = { width: this.widthPage, height: this.heightPage }
-    if (!isOnPage({ x, y }, view)) {
+  /** The user lets go of the box, whose corner is at this point of the view. One beside the page stays where it was. */
+  caculatePosition(corner: Point, view: Size) {
+    if (!isOnPage(corner, view)) {
       showToastAnounce(this.edition.text('stepThree.dragRequired'))
-      this.set({ checkSetPosition: true, firstShowSignText: true })
-      return
+      return this.setShowSignText(true)
     }
-    const place = { ...placeAt({ x, y }, view), pageNumber: this.currentPageNumber, isFixed: true, checkMove: true }
-    this.set({ checkMoveOutSide: false, indexResign: undefined })
+    const place = { ...placeAt(corner, view), pageNumber: this.currentPageNumber, isFixed: true, checkMove: true }
     this.changeBoxes((box) => (box.isFixed ? box : { ...box, ...place }))
   }
 
@@ -335,10 +313,9 @@ export class ViewFile_Store extends EditionStore {
     this.run?.finish({ kind: 'over' })
   }
 
-  /** The step for the code closes. */
+  /** The step for the code closes, perhaps before it could tell what became of a signature. */
   resetOTPSigningStates() {
-    this.clearOTPInterval()
-    this.siblings.stepFour.set({ isCallDone: false, isCancel: false })
+    this.run?.finish({ kind: 'left' })
   }
 
   /** The user stops the signature, or its dialog notices that the connection is lost; false closes the dialog's end. */
@@ -405,28 +382,12 @@ export class ViewFile_Store extends EditionStore {
     this.handleSignatureFalse = isSet
   }
 
-  setHandleSignatureViewFile(isSet: boolean) {
-    this.handleSignatureViewFile = isSet
-  }
-
   setNavigateContractWaitSign(isSet: boolean) {
     this.navigateContractWaitSign = isSet
   }
 
-  setCheckSetPosition(isSet: boolean) {
-    this.checkSetPosition = isSet
-  }
-
-  setCheckMoveOutSide(isSet: boolean) {
-    this.checkMoveOutSide = isSet
-  }
-
   setShowSignText(isShown: boolean) {
     this.firstShowSignText = isShown
-  }
-
-  setIndexResign(index?: number) {
-    this.indexResign = index
   }
 
   setIsApproveContract(isApproval: boolean) {

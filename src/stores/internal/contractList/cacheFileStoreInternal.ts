@@ -1,7 +1,10 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { CacheFileStore } from '@/stores/contract/contractList/CacheFileStore'
 
-export class cacheFileStoreInternal {
-  constructor(readonly store: Store) {}
+export class cacheFileStoreInternal extends CacheFileStore {
+  get edition() {
+    return internalEdition
+  }
 
   async fetchContractsAndCacheFile() {}
 }

@@ -26,7 +26,7 @@ export const plannedBoxes = ({ signPositions }: Contract, { userId, enterpriseId
     .map((position) => ({ ...SIGNATURE_BOX, ...position, isFixed: true }) as SignatureBox)
 
 /** Where a box that has no place yet waits for the user. */
-const WAITING_PLACE: Point = { x: 231, y: 537 }
+export const WAITING_PLACE: Point = { x: 231, y: 537 }
 
 /** A file without a box gets one that the user has to drag to its place; a digitised file has it in its corner. */
 export const withBoxOnEachFile = (

@@ -56,9 +56,6 @@ export const readContract = (store: ViewFile_Store) => {
 const startVisit = (store: ViewFile_Store) => {
   store.resetNumber()
   store.set({
-    indexResign: undefined,
-    checkSetPosition: true,
-    checkMoveOutSide: false,
     firstShowSignText: true,
     handleSignatureSuccess: false,
     handleSignatureFalse: false,

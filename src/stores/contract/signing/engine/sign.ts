@@ -57,7 +57,6 @@ export const signByCode = (store: ViewFile_Store, otp: number, transactionId: st
     const positions = stepFour.signPositionsOTP
     stepFour.setIsLoadingSign(true)
     stepFour.setErrorOtp(false)
-    stepFour.setIsCancel(false)
     store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, positions) })
     send(store, run, otpRequest(store, run, positions, { otp, transactionId }))
     return (await run.pause(CODE_DELAY)) ? resultOf(store, run, PERIOD) : OVER

@@ -1,0 +1,118 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RetryView } from '@/components/basics/RetryView'
+import { Text } from '@/components/basics/Text'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { FileBar } from '@/components/documents/FileBar'
+import { FileViewer } from '@/components/documents/FileViewer'
+import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { texts } from '@/components/styles/texts'
+import { AppColors, RouterName, type RouteOf } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { capitalizeFirst } from '@/core/text'
+import type { Size } from '@/platform/pdfGeometry'
+import { SignatureItems } from '@/screens/signing/SignatureItems'
+import { SigningDialogs } from '@/screens/signing/SigningDialogs'
+import { StepThreeBottomBar } from '@/screens/signing/StepThreeBottomBar'
+import { useSigningEnd } from '@/screens/signing/useSigningEnd'
+import { useSigningSession } from '@/screens/signing/useSigningSession'
+import { useSystemSignature } from '@/screens/signing/useSystemSignature'
+
+/** The user drags the signature to its place in each file of the contract, and signs. */
+export const StepThree = observer(() => {
+  const { isApproveDocument = false, isDefaultCertificate = false } = useRoute<RouteOf<'StepThree'>>().params
+  const edition = useEdition()
+  const { detail, viewFile } = edition.stores(useStore())
+  const [barHeight, setBarHeight] = useState(0)
+
+  useEffect(() => {
+    viewFile.setIsApproveContract(isApproveDocument)
+  }, [viewFile, isApproveDocument])
+  useSigningSession()
+  const signature = useSystemSignature(isDefaultCertificate)
+  useEffect(() => () => viewFile.resetAfterClose(), [viewFile])
+  useSigningEnd(viewFile.handleSignatureSuccess || viewFile.handleSignatureFalse, () =>
+    viewFile.set({ handleSignatureSuccess: false, handleSignatureFalse: false }),
+  )
+
+  const signing = isApproveDocument ? 'stepOne.approveContract' : 'stepTwo.contract'
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={capitalizeFirst(edition.text(detail.isDigitised ? 'stepTwo.contractDigital' : signing))} />
+      {signature.hiddenCopy}
+      <View style={[styles.content, { marginBottom: barHeight }]}>
+        <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />
+        <Files isReady={signature.isReady} />
+      </View>
+      <StepThreeBottomBar capture={signature.capture} onHeight={setBarHeight} />
+      {(viewFile.isLoadingSign || !signature.isReady) && <LoadingView />}
+      <SigningDialogs />
+    </View>
+  )
+})
+
+const Files = observer(({ isReady }: { isReady: boolean }) => {
+  const { detail, viewFile, stepTwo } = useEdition().stores(useStore())
+  const { mainContractAttachments: files, contract } = detail
+  const navigation = useNavigation()
+  const [selectedFileIndex, setSelectedFileIndex] = useState(0)
+  const { currentFile, bar, viewer } = usePdfFileManager({
+    store: detail,
+    mainContractAttachments: files,
+    selectedFileIndex,
+    contractName: contract.name,
+    progressAnimationDuration: 300,
+  })
+  const fileId = currentFile?.id ?? ''
+  useEffect(() => stepTwo.setIndexFilePdf(selectedFileIndex, fileId), [stepTwo, selectedFileIndex, fileId])
+  useEffect(() => {
+    if (viewer.hasFailed) viewFile.setPageNumber(0)
+  }, [viewFile, viewer.hasFailed])
+
+  const selectFile = (index: number, page = 1) => {
+    if (index !== selectedFileIndex) {
+      viewFile.resetNumber()
+      viewFile.setShowSignText(true)
+    }
+    setSelectedFileIndex(index)
+    viewFile.setCurrentPageNumber(page)
+  }
+  const readOverWholeScreen = () =>
+    navigation.navigate(RouterName.VIEW_CONTRACT_FILE, {
+      attachments: files,
+      initialIndex: selectedFileIndex,
+      initialPage: viewFile.currentPageNumber,
+      onBack: (page: number, index: number) => selectFile(index, page),
+    })
+
+  if (!currentFile) return <RetryView messageTx="detailContract.noFiles" />
+  return (
+    <>
+      <View style={styles.bar}>
+        <FileBar {...bar} onSelectFile={selectFile} hasPages onPressViewFullScreen={readOverWholeScreen} />
+      </View>
+      <FileViewer
+        key={fileId}
+        {...viewer}
+        page={viewFile.currentPageNumber}
+        onPage={(page, pageCount) => {
+          viewFile.setPageNumber(pageCount)
+          viewFile.setCurrentPageNumber(page)
+        }}
+        overlay={(view: Size) => isReady && !!viewFile.pageNumber && <SignatureItems view={view} />}
+      />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  content: { flex: 1 },
+  heading: { ...texts.heading, marginTop: verticalScale(12), paddingHorizontal: horizontalScale(16) },
+  bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
+})
