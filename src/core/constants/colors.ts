@@ -25,6 +25,7 @@ export const AppColors = {
   color_F0F8FB: '#F0F8FB',
   color_EBFBF2: '#EBFBF2',
   color_00CC5C: '#00CC5C',
+  color_0000FF: '#0000FF',
   color_FDF6EB: '#FDF6EB',
   color_EA9000: '#EA9000',
   color_5BC768: '#5BC768',
