@@ -1,4 +1,5 @@
 import { SIGNING_METHOD } from '../src/core/constants/codes'
+import { now } from './records/dates'
 import type { Method } from './records/signingMethods'
 import type { Feature } from './service'
 import type { Account, World } from './world'
@@ -46,7 +47,5 @@ export const signingMethods: Feature = ({ both, contract }) => {
   both.get('/auto-sign/getServiceTypeByContractIdForApprove/:id', rules)
   both.get('/ekyc/get-quantity-by-contractId/:id', () => ({ quantityEkyc: 5, quantityAdvancedEkyc: 5 }))
   both.get('/customer/detail-customer-by-enterprise/:id', () => ({ certificateId: 30002 }))
-  both.get('/common/get-date', () => ({
-    date: new Date().toLocaleString('vi-VN', { timeZone: 'Asia/Ho_Chi_Minh', dateStyle: 'short', timeStyle: 'short' }),
-  }))
+  both.get('/common/get-date', () => ({ date: now().replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$4 $3/$2/$1') }))
 }

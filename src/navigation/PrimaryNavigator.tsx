@@ -49,9 +49,9 @@ const routes: Route[] = [
   },
   { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
   { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
+  { name: 'StepOne', screen: later(() => import('@/screens/signing/StepOne'), 'StepOne') },
   ...plain([
     'ViewFile',
-    'StepOne',
     'StepTwo',
     'StepOneConfirmation',
     'StepTwoConfirmation',

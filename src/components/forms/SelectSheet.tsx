@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, Keyboard, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -14,7 +14,7 @@ import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/cor
 import { removeVietnameseAccents } from '@/core/text'
 
 /** One entry of a catalogue. */
-export type Choice = { id: Id; label: string }
+export type Choice = { id: Id; label: string; image?: ImageSourcePropType }
 
 type Props<C extends Choice> = {
   title: string
@@ -25,6 +25,9 @@ type Props<C extends Choice> = {
   onClose: () => void
 }
 
+/** What fits on a screen is found without a search. */
+const FEW = 8
+
 const folded = (text: string) => removeVietnameseAccents(text).replace(/\s/g, '')
 
 /** A list of any length in a sheet, with a search that needs no accents. It is there while its owner draws it. */
@@ -32,6 +35,7 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
   const [text, setText] = useState('')
   const searched = useMemo(() => options.map((option) => ({ option, words: folded(option.label) })), [options])
   const wanted = folded(text)
+  const isShort = options.length <= FEW
   const found = searched.filter(({ words }) => words.includes(wanted))
   const choose = (option: C) => {
     Keyboard.dismiss()
@@ -42,20 +46,24 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
     <Dialog isVisible place="bottom" onBackdropPress={onClose} onBackButtonPress={onClose} testID="select-sheet">
       <DialogHeader title={title} onClose={onClose} />
       <View style={styles.search}>
-        <PrimaryInput
-          value={text}
-          onChangeText={setText}
-          placeholder={translate('templateContract.search')}
-          autoCorrect={false}
-          prefixComponent={<Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.magnifier} />}
-          testID="select-search"
-        />
+        {!isShort && (
+          <PrimaryInput
+            value={text}
+            onChangeText={setText}
+            placeholder={translate('templateContract.search')}
+            autoCorrect={false}
+            prefixComponent={
+              <Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.magnifier} />
+            }
+            testID="select-search"
+          />
+        )}
       </View>
       <LongList
         key={text}
         items={found}
         empty={<Text tx="listContract.noRecordsFound" style={styles.nothing} />}
-        style={styles.list}
+        style={!isShort && styles.list}
       >
         {({ option }) => {
           const isSelected = String(option.id) === String(selected ?? '')
@@ -68,6 +76,7 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
               aria-checked={isSelected}
               testID="select-option"
             >
+              {option.image && <Image source={option.image} resizeMode="contain" style={styles.tick} />}
               <Text text={option.label} style={styles.label} />
               {isSelected && <Image source={Icons.TICK_GREEN} style={styles.tick} />}
             </TouchableOpacity>
@@ -81,7 +90,7 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
 const styles = StyleSheet.create({
   search: { marginVertical: verticalScale(12) },
   magnifier: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
-  // As high for three entries as for a thousand: nothing moves while the user searches.
+  // As high for three findings as for a thousand: nothing moves while the user searches.
   list: { height: screenHeight / 2 - verticalScale(110) },
   row: {
     flexDirection: 'row',

@@ -12,6 +12,8 @@ type Props = {
   count?: number
   required?: boolean
   openAtStart?: boolean
+  /** With it the owner says when the section is open. */
+  isOpen?: boolean
   onToggle?: (isOpen: boolean) => void
   headerStyle?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
@@ -30,7 +32,8 @@ export const CollapsibleSection = ({
   children,
   ...rest
 }: Props) => {
-  const [isOpen, setOpen] = useState(openAtStart)
+  const [isOpenByTap, setOpen] = useState(openAtStart)
+  const isOpen = rest.isOpen ?? isOpenByTap
   const toggle = () => {
     setOpen(!isOpen)
     onToggle?.(!isOpen)

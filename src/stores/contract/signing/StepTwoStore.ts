@@ -24,6 +24,7 @@ import {
   type SavedLook,
   SOURCE,
   type Source,
+  textOf,
   type TypedTexts,
 } from '@/stores/contract/signing/look/look'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -108,6 +109,14 @@ export class StepTwoStore extends EditionStore {
   /** Ticked lines that have no text. */
   get missingTexts() {
     return missingTexts(this.shownKeys, this.dataEnter)
+  }
+
+  /** What keeps the system's signature from being used, as the key of a text. */
+  get missingLine() {
+    if (!this.isClickSystemImage) return undefined
+    if (!this.shownKeys.length) return 'stepTwo.warningConfigSignature'
+    const [line] = this.missingTexts
+    return line && `stepTwo.${textOf(line)}Required`
   }
 
   /** The picture beside the text. */

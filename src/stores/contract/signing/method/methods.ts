@@ -141,6 +141,13 @@ export const misfitOf = (
   return misfits.find(Boolean) || undefined
 }
 
+export const misfitText = (misfit: Misfit, phone: string, text: (key: string) => string) =>
+  ({
+    taxCode: text('stepOne.checkValidateSignCheckMST'),
+    name: text('stepOne.checkValidateSignName'),
+    phone: text('stepOne.checkValidateSignPhone1') + phone + text('stepOne.checkValidateSignPhone2'),
+  })[misfit]
+
 /** A kind of methods as the user sees it in the list. */
 export type ShownGroup = {
   kind: number

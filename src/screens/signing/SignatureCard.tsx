@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { Text } from '@/components/basics/Text'
+import { SelectField } from '@/components/forms/SelectField'
+import { DrawingPad } from '@/components/identity/DrawingPad'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { PickedPicture } from '@/screens/signing/PickedPicture'
+import { SignatureSettings } from '@/screens/signing/SignatureSettings'
+import { SignatureSystem } from '@/screens/signing/SignatureSystem'
+import { SOURCE } from '@/stores/contract/signing/look/look'
+
+const SOURCES = {
+  [SOURCE.REGISTERED]: { tx: 'stepTwo.registeredImage', image: Icons.IMAGE_SIGN },
+  [SOURCE.SYSTEM]: { tx: 'stepTwo.imageSystem', image: Icons.PEN_SIGN },
+  [SOURCE.UPLOADED]: { tx: 'stepTwo.imageSignature', image: Icons.IMAGE_SIGN },
+  [SOURCE.DRAWN]: { tx: 'stepTwo.drawSignature', image: Icons.DRAW },
+}
+
+/** How the signature will look. `refusals` counts the times that something missing has held the user back. */
+export const SignatureCard = observer(({ refusals }: { refusals: number }) => {
+  const { stores, text } = useEdition()
+  const { stepOne, stepTwo } = stores(useStore())
+  const { fileId, dataSign } = stepOne
+  const { indexOfActiveTab: source, offeredSources } = stepTwo
+  useEffect(() => {
+    void stepTwo.comp(fileId)
+  }, [stepTwo, fileId, dataSign])
+
+  const options = offeredSources.map((id) => ({ id, label: text(SOURCES[id].tx), image: SOURCES[id].image }))
+  return (
+    <View style={styles.card}>
+      <Text tx="stepTwo.stepTwo" style={texts.title} accessibilityRole="header" />
+      <SelectField
+        label={text('stepTwo.typeImageSignature')}
+        asterisk
+        title={text('stepTwo.chooseTypeImageSignature')}
+        options={options}
+        selected={source}
+        value={source === undefined ? '' : text(SOURCES[source].tx)}
+        disabled={options.length < 2}
+        onSelect={({ id }) => stepTwo.onClickItemTabSign(id)}
+        testID="signature-source"
+      />
+      {stepTwo.isClickSystemImage && (
+        <>
+          <View style={styles.preview} testID="signature-preview">
+            {!stepTwo.isLoadingSign && <SignatureSystem />}
+          </View>
+          <SignatureSettings refusals={refusals} />
+        </>
+      )}
+      {stepTwo.isClickUpLoadImage && (
+        <PickedPicture picture={stepTwo.imagePathFromDevice} onClear={() => stepTwo.set({ imagePathFromDevice: '' })} />
+      )}
+      {stepTwo.isClickDrawImage && <DrawnSignature />}
+    </View>
+  )
+})
+
+const PEN = { color: AppColors.color_121517, width: 3 }
+
+const DrawnSignature = observer(() => {
+  const { stores, text } = useEdition()
+  const { stepTwo } = stores(useStore())
+  const [sheet, setSheet] = useState(0)
+  const clear = () => {
+    setSheet(sheet + 1)
+    stepTwo.set({ imageDrawPath: '' })
+  }
+  return (
+    <DrawingPad
+      key={sheet}
+      pen={PEN}
+      start={sheet ? undefined : stepTwo.imageDrawPath}
+      onDraw={(imageDrawPath) => stepTwo.set({ imageDrawPath })}
+      style={styles.pad}
+    >
+      <IconButton
+        icon={Icons.TRASH}
+        label={text('stepTwo.delete')}
+        iconStyle={perfectSize(20, 20)}
+        style={styles.clear}
+        onPress={clear}
+      />
+    </DrawingPad>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { gap: verticalScale(12) },
+  preview: {
+    minHeight: 160,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 9,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: AppColors.color_EAECF0,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  pad: {
+    aspectRatio: 300 / 136.6,
+    borderWidth: 1,
+    borderRadius: horizontalScale(12),
+    borderColor: AppColors.color_C2C2C2,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

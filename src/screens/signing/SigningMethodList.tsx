@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { SigningMethodRow } from '@/screens/signing/SigningMethodRow'
+
+const MAY_ADD_METHODS = 1
+
+/** The user's means of signing by kind, and the way to a further one. */
+export const SigningMethodList = observer(() => {
+  const { stores, text } = useEdition()
+  const { loginStore } = useStore()
+  const { stepOne } = stores(useStore())
+  const { shownGroups, lastestSigningMethod: latest } = stepOne
+  const navigation = useNavigation()
+  return (
+    <View style={styles.list}>
+      <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
+      {!shownGroups.length && !stepOne.isLoadingSign && (
+        <View style={styles.empty}>
+          <Image source={Pictures.no_method} resizeMode="contain" style={styles.emptyPicture} />
+          <Text tx="stepTwo.youDoNotHaveMethod" style={texts.empty} />
+        </View>
+      )}
+      {shownGroups.map(({ kind, titleKey, methods, isLocked }) => {
+        const isOpen = kind === latest?.typeCertificate
+        return (
+          <CollapsibleSection
+            // Opens, and closes, with another choice that was made for the user.
+            key={`${kind} ${isOpen}`}
+            title={text(titleKey)}
+            openAtStart={isOpen}
+            style={styles.group}
+            testID={`methods-${kind}`}
+          >
+            <View style={styles.methods}>
+              {isLocked && <Text tx="stepOne.amountEkyc" style={styles.warning} />}
+              {methods.map((method) => (
+                <SigningMethodRow key={method.idDetail} method={method} isLocked={isLocked} />
+              ))}
+            </View>
+          </CollapsibleSection>
+        )
+      })}
+      {loginStore.permissions.includes(MAY_ADD_METHODS) && (
+        <TouchableOpacity
+          style={styles.add}
+          onPress={() => navigation.navigate('AddNewSignature')}
+          accessibilityRole="button"
+        >
+          <Image source={Pictures.icAdd} tintColor={AppColors.primaryColor} style={perfectSize(16, 16)} />
+          <Text tx="stepOne.addNewMethod" style={styles.addText} />
+        </TouchableOpacity>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  list: { gap: verticalScale(12) },
+  empty: { alignItems: 'center', gap: verticalScale(12), paddingVertical: verticalScale(16) },
+  emptyPicture: { width: horizontalScale(174), aspectRatio: 1.45 },
+  group: { borderRadius: horizontalScale(12), backgroundColor: AppColors.color_FFFFFF },
+  methods: { gap: verticalScale(12), padding: horizontalScale(12), paddingTop: 0 },
+  warning: { ...texts.message, color: AppColors.color_D14343 },
+  add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: verticalScale(32) },
+  addText: { ...texts.heading, color: AppColors.primaryColor },
+})
