@@ -28,6 +28,10 @@ export type Edition = {
     newMethod: Store['addNewSignatureStore']
     certificateLookup: Store['listItemCTSStore']
     defaultMethod: Store['certificateDefaultStore']
+    customers: Store['listCustomerMenuStore']
+    customer: Store['detailCustomerStore']
+    customerForm: Store['addCustomerStore']
+    customerFiles: Store['viewFileCustomerStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
@@ -51,6 +55,10 @@ export const contractEdition: Edition = {
     newMethod: root.addNewSignatureStore,
     certificateLookup: root.listItemCTSStore,
     defaultMethod: root.certificateDefaultStore,
+    customers: root.listCustomerMenuStore,
+    customer: root.detailCustomerStore,
+    customerForm: root.addCustomerStore,
+    customerFiles: root.viewFileCustomerStore,
   }),
   text: (key, values) => i18n.t(key, values),
 }
@@ -73,6 +81,10 @@ export const internalEdition: Edition = {
     newMethod: root.addNewSignatureStoreInternal,
     certificateLookup: root.listItemCTSStoreInternal,
     defaultMethod: root.certificateDefaultStoreInternal,
+    customers: root.listCustomerMenuStoreInternal,
+    customer: root.detailCustomerStoreInternal,
+    customerForm: root.addCustomerStoreInternal,
+    customerFiles: root.viewFileCustomerStoreInternal,
   }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }

@@ -1,5 +1,337 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { answered, failureText } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import type { AuthApis, SharedApis } from '@/core/api/endpoints'
+import { AccountType, CustomerType } from '@/core/constants'
+import { busy, globalLoading } from '@/core/dialogs'
+import { Latest } from '@/core/latest'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { PickedFile } from '@/platform/pickedFile.types'
+import { readCatalogue, sameId } from '@/stores/contract/customers/catalogue'
+import { type Field, formChecks, hasProblem, isFixed } from '@/stores/contract/customers/checks'
+import { type CustomerForm, emptyForm, formOf } from '@/stores/contract/customers/form'
+import {
+  type PickedContent,
+  pickAttachments,
+  pickCustomerPicture,
+  type PictureSource,
+} from '@/stores/contract/customers/media'
+import {
+  dataUrl,
+  emptySlot,
+  emptySlots,
+  isPersonal,
+  isUntouched,
+  pictureKinds,
+  type PictureKind,
+} from '@/stores/contract/customers/pictures'
+import { saveCustomer } from '@/stores/contract/customers/save'
+import type { Customer, Group, Named, StoredFile, StoredPicture } from '@/stores/contract/customers/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class AddCustomer_Store {
-  constructor(readonly store: Store) {}
+/** Held by the service, or chosen during this visit. */
+export type Attachment = StoredFile | PickedFile
+
+/** What the service read from photographs, and the photographs. */
+export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
+
+type Bank = { value: string }
+type MappedArea = { provinceName?: string; province?: string; precinctName?: string; areaCode?: string }
+
+const MOST_GROUPS = 100
+
+/** The wizard that adds a customer or changes one. */
+export class AddCustomer_Store extends EditionStore {
+  /** Set by whoever opens the wizard. */
+  isAddCustomer = true
+  /** The customer as they were loaded, when one is changed. */
+  customer: Customer | null = null
+  form = emptyForm()
+  /** The form as it was filled in at the start. */
+  stored = emptyForm()
+  images = emptySlots()
+  storedPictures: StoredPicture[] = []
+  attachments: Attachment[] = []
+  groupCustomers: Group[] = []
+  /** The customer's groups as they were loaded; null when they did not come. */
+  groupCustomersEdit: Group[] | null = null
+  dataFilterCustomer: Group[] = []
+  dataCustomerType: Named[] = []
+  dataAllCertificate: Named[] = []
+  dataAllRepresentativeCertificate: Named[] = []
+  banks: Bank[] = []
+  currentPosition = 0
+  /** The fields that the user has been to: only these say what is wrong. */
+  visited: Field[] = []
+  isShowLoading = false
+  /** Why the customer did not come. */
+  error: string | null = null
+  /** The service has this identity paper already. */
+  isOpenModalError = false
+  /** The form opens with the cursor in the number of the paper. */
+  isFocusKindOfPaper = false
+  readonly openings = new Latest()
+  readonly searches = new Latest()
+
+  get isPersonal() {
+    return isPersonal(this.form.customerType)
+  }
+
+  /** The kinds of paper that the customer can have. */
+  get papers() {
+    return this.isPersonal ? this.dataAllRepresentativeCertificate : this.dataAllCertificate
+  }
+
+  get isEmailRequired() {
+    return this.store.loginStore.enterpriseType === AccountType.AUTHENTICATION
+  }
+
+  get pictureKinds() {
+    return pictureKinds(this.form.customerType)
+  }
+
+  get stepCount() {
+    return this.siblings.customers.rights.mayChooseGroups ? 4 : 3
+  }
+
+  get checks() {
+    const { dataCustomerType: kinds, papers, isEmailRequired } = this
+    return formChecks(this.form, { kinds, papers, isEmailRequired })
+  }
+
+  /** What is wrong with a field, as the key of a text, once the user has been there. */
+  errorOf(field: Field) {
+    const isShown = this.visited.includes(field) || field === 'customerCode'
+    return isShown ? (this.checks.find((step) => step[field])?.[field] ?? '') : ''
+  }
+
+  canEdit(field: Field) {
+    return this.isAddCustomer || !isFixed(field, this.form, this.stored, this.papers)
+  }
+
+  setIsAddCustomer(isNew: boolean) {
+    this.isAddCustomer = isNew
+  }
+
+  /** The wizard opens: empty, with what was read from photographs, or with the customer of the detail. */
+  async comp(recognised?: RecognisedCustomer) {
+    const wanted = this.openings.begin()
+    this.resetForm()
+    this.isShowLoading = true
+    try {
+      await this.loadCatalogues(wanted)
+      if (!this.isAddCustomer) await this.loadCustomer(wanted)
+      else if (recognised && wanted()) this.fillIn(recognised)
+    } catch (error) {
+      logError(error, 'Customer form')
+      if (wanted()) runInAction(() => (this.error = failureText(error)))
+    } finally {
+      if (wanted()) runInAction(() => (this.isShowLoading = false))
+    }
+  }
+
+  private resetForm() {
+    this.customer = null
+    this.form = this.stored = emptyForm()
+    this.images = emptySlots()
+    this.storedPictures = []
+    this.attachments = []
+    this.groupCustomers = []
+    this.groupCustomersEdit = null
+    this.dataFilterCustomer = []
+    this.currentPosition = 0
+    this.visited = []
+    this.error = null
+    this.isOpenModalError = false
+    this.isFocusKindOfPaper = false
+  }
+
+  private async loadCatalogues(wanted: () => boolean) {
+    const { getBanks, ...apis }: SharedApis & Partial<Pick<typeof AuthApis, 'getBanks'>> = this.edition.apis
+    const [kinds, papers, personalPapers, banks] = await Promise.all([
+      readCatalogue(apis.allEnterpriseType),
+      readCatalogue(apis.certificate),
+      readCatalogue(apis.representativeCertificate),
+      getBanks ? ApiRequest<Bank[] | null>(getBanks).catch(logError) : undefined,
+      this.store.addressStore.ensureAddressData(),
+    ])
+    if (!wanted()) return
+    runInAction(() => {
+      this.dataCustomerType = kinds ?? this.dataCustomerType
+      this.dataAllCertificate = papers ?? this.dataAllCertificate
+      this.dataAllRepresentativeCertificate = personalPapers ?? this.dataAllRepresentativeCertificate
+      if (banks?.success) this.banks = banks.data ?? []
+    })
+  }
+
+  private async loadCustomer(wanted: () => boolean) {
+    const { getDetailCustomerById, getGroupNameCustomer } = this.edition.apis
+    const { id } = this.siblings.customer.customerInfo
+    const asked = { page: 0, pageSize: MOST_GROUPS, customerId: id }
+    const [customer, groups] = await Promise.all([
+      answered(ApiRequest<Customer>(getDetailCustomerById(id))),
+      ApiRequest<Group[] | null>(getGroupNameCustomer, 'POST', asked).catch(logError),
+    ])
+    if (!wanted()) return
+    runInAction(() => {
+      this.customer = customer
+      this.form = this.stored = formOf(customer)
+      this.attachments = customer.attachments ?? []
+      this.storedPictures = customer.attachmentImages ?? []
+      this.groupCustomersEdit = groups?.success ? (groups.data ?? []) : null
+      this.groupCustomers = this.groupCustomersEdit ?? []
+    })
+    void this.loadPictures(wanted)
+  }
+
+  /** They come while the user goes on. One that comes too late, or not at all, changes nothing. */
+  private async loadPictures(wanted: () => boolean) {
+    const load = async (picture: StoredPicture) => {
+      const url = this.edition.apis.viewImageProfileCustomer(picture.id)
+      const content = await withTemporaryFile({ url }, files.readBase64).catch(logError)
+      if (!content || !wanted() || !isUntouched(this.images, picture)) return
+      const { id, fileName = '', fileSize = 0 } = picture
+      this.setImage(picture.fileType as PictureKind, {
+        id,
+        fileName: fileName ?? '',
+        fileSize,
+        fileContentBase64: dataUrl(content, fileName),
+      })
+    }
+    await Promise.all(this.storedPictures.map(load))
+  }
+
+  private fillIn({ customer, pictures }: RecognisedCustomer) {
+    // Pictures of which nothing could be read are no beginning.
+    if (!customer.customerType) return
+    const form = formOf(customer)
+    this.form = this.stored = {
+      ...form,
+      certificateId: form.certificateId || (isPersonal(form.customerType) ? CustomerType.CCCD : ''),
+      representativeCertificateId: customer.representativeCertificateId || CustomerType.CCCD,
+    }
+    pictures.forEach(({ fileName, base64, size }, at) => {
+      this.setImage(this.pictureKinds[at], { fileName, fileSize: size, fileContentBase64: dataUrl(base64, fileName) })
+    })
+  }
+
+  private setImage(kind: PictureKind, changes: Partial<(typeof this.images)[PictureKind]>) {
+    this.images = { ...this.images, [kind]: { ...this.images[kind], ...changes } }
+  }
+
+  change(changes: Partial<CustomerForm>) {
+    Object.assign(this.form, changes)
+  }
+
+  /** The user has been to a field, and sees what is wrong with it from now on. */
+  visit(...fields: Field[]) {
+    this.visited = [...new Set([...this.visited, ...fields])]
+  }
+
+  /** Another kind of customer has other papers. */
+  changeKind({ id }: Named) {
+    this.change({
+      customerType: id,
+      certificateId: '',
+      representativeCertificateId: isPersonal(id) ? '' : CustomerType.CCCD,
+    })
+  }
+
+  /** Goes to a step, or to the first one on the way where something is missing. */
+  setCurrentPosition(target: number) {
+    const before = this.checks.slice(0, target)
+    before.forEach((step) => this.visit(...(Object.keys(step) as Field[])))
+    const missing = before.findIndex(hasProblem)
+    this.currentPosition = missing < 0 ? target : missing
+  }
+
+  /** Leads to the number of the identity paper, which the service has already. */
+  correctPaper() {
+    this.isOpenModalError = false
+    this.isFocusKindOfPaper = true
+    this.currentPosition = 0
+  }
+
+  setIsOpenModalError(isOpen: boolean) {
+    this.isOpenModalError = isOpen
+  }
+
+  setIsFocusKindOfPaper(isWanted: boolean) {
+    this.isFocusKindOfPaper = isWanted
+  }
+
+  /** Goes over to the other address scheme. Only the way to the new one is known to the service. */
+  async setIsNewAddress(isNewAddress: boolean) {
+    const wanted = this.openings.join()
+    const { wardId, cityId } = this.form
+    this.change({ isNewAddress, cityId: '', districtId: '', wardId: '' })
+    const area = wardId || cityId
+    if (!isNewAddress || !area) return
+    const place = await busy(() => this.mapArea(String(area)))
+    if (!wanted() || !place) return
+    this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
+  }
+
+  private async mapArea(area: string) {
+    type Answer = { _return?: { lstProductSpecCharDTOs?: MappedArea[] } } | null
+    const reply = await ApiRequest<Answer>(this.edition.apis.mappingArea(area)).catch(logError)
+    return reply?.success ? reply.data?._return?.lstProductSpecCharDTOs?.[0] : undefined
+  }
+
+  /** Takes a picture or chooses one. */
+  async pickPicture(kind: PictureKind, source: PictureSource) {
+    const wanted = this.openings.join()
+    const picked = await pickCustomerPicture(kind, source)
+    if (!picked || !wanted()) return
+    const { fileName, base64, size } = picked
+    this.setImage(kind, { fileName, fileSize: size, fileContentBase64: dataUrl(base64, fileName), isChanged: true })
+  }
+
+  deleteImageProfile(kind: PictureKind) {
+    this.images = { ...this.images, [kind]: emptySlot(kind, true) }
+  }
+
+  async uploadFileAttachment() {
+    const wanted = this.openings.join()
+    const picked = await pickAttachments(this.attachments)
+    if (wanted()) runInAction(() => (this.attachments = [...this.attachments, ...picked]))
+  }
+
+  deleteAttachment(position: number) {
+    this.attachments = this.attachments.filter((_, at) => at !== position)
+  }
+
+  /** Groups by name, without those that are chosen already. */
+  async getFilterCustomer(keyword: string) {
+    const wanted = this.searches.begin()
+    const asked = { keyword, groupCustomerIds: [], page: 0, pageSize: 10 }
+    type Answer = { content?: Group[] } | null
+    const found = await answered(ApiRequest<Answer>(this.edition.apis.filterGroupNameCustomer, 'POST', asked))
+    if (!wanted()) return
+    const isChosen = ({ id }: Group) => this.groupCustomers.some((it) => sameId(it.id, id))
+    runInAction(() => (this.dataFilterCustomer = (found?.content ?? []).filter((it) => !isChosen(it))))
+  }
+
+  setGroupCustomers(groups: Group[]) {
+    this.groupCustomers = groups
+  }
+
+  /** Saves the customer; `onSaved` then closes the wizard. */
+  async submit(onSaved: () => void) {
+    if (globalLoading.isShown) return
+    const wanted = this.openings.join()
+    const { customers } = this.siblings
+    const { certificateNo } = this.form
+    const isSaved = await busy(async () => {
+      const isDone = await saveCustomer(this)
+      // The guest view knows a new customer once it was searched for their number.
+      if (isDone && this.isAddCustomer && !customers.isShowCustomerMenu) await customers.comp(certificateNo)
+      return isDone
+    })
+    if (!isSaved || !wanted()) return
+    void customers.comp()
+    onSaved()
+  }
 }

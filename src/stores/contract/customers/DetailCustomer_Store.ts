@@ -1,5 +1,116 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { answered, tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import type { Id } from '@/core/api/endpoints'
+import { Latest } from '@/core/latest'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import { readCatalogue } from '@/stores/contract/customers/catalogue'
+import { dataUrl } from '@/stores/contract/customers/pictures'
+import type { Customer, Group, Named, StoredFile } from '@/stores/contract/customers/types'
+import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class DetailCustomer_Store {
-  constructor(readonly store: Store) {}
+const MOST_GROUPS = 100
+
+/** One customer, as the detail shows them: first what the list knew, then the whole record. */
+export class DetailCustomer_Store extends EditionStore {
+  customerInfo: Customer = { id: '' }
+  dataAllGroupName: Group[] = []
+  /** Kinds of paper of an enterprise. */
+  dataAllCertificate: Named[] = []
+  /** Kinds of paper of a person. */
+  dataAllRepresentativeCertificate: Named[] = []
+  isShowLoading = false
+  /** The identity pictures by their id; null for one that did not come. */
+  pictures: Record<Id, string | null> = {}
+  readonly loads = new Latest()
+
+  setSelectedCustomer(customer: Customer) {
+    this.loads.cancel()
+    this.customerInfo = customer
+    this.dataAllGroupName = []
+    this.pictures = {}
+  }
+
+  async comp() {
+    const wanted = this.loads.begin()
+    this.isShowLoading = true
+    this.pictures = {}
+    const { apis } = this.edition
+    const [, groups, certificates, representativeCertificates] = await Promise.all([
+      this.getCustomerInfo(wanted),
+      this.getGroupName(),
+      readCatalogue(apis.certificate),
+      readCatalogue(apis.representativeCertificate),
+      this.store.addressStore.preload(),
+    ])
+    if (!wanted()) return
+    runInAction(() => {
+      this.dataAllGroupName = groups
+      this.dataAllCertificate = certificates ?? this.dataAllCertificate
+      this.dataAllRepresentativeCertificate = representativeCertificates ?? this.dataAllRepresentativeCertificate
+      this.isShowLoading = false
+    })
+  }
+
+  private async getCustomerInfo(wanted: () => boolean) {
+    const { id } = this.customerInfo
+    try {
+      const customer = await answered(ApiRequest<Customer>(this.edition.apis.getDetailCustomerById(id)))
+      if (wanted()) runInAction(() => (this.customerInfo = customer))
+    } catch (error) {
+      if (wanted()) await tellFailure(error, 'Customer')
+    }
+  }
+
+  private async getGroupName() {
+    const asked = { page: 0, pageSize: MOST_GROUPS, customerId: this.customerInfo.id }
+    const reply = await ApiRequest<Group[] | null>(this.edition.apis.getGroupNameCustomer, 'POST', asked).catch(
+      logError,
+    )
+    return (reply?.success && reply.data) || []
+  }
+
+  /** The identity pictures, one after the other, once somebody wants to see them. */
+  async getAttachmentsImage() {
+    const wanted = this.loads.join()
+    for (const { id, fileName } of this.customerInfo.attachmentImages ?? []) {
+      if (!wanted() || this.pictures[id]) continue
+      const content = await withTemporaryFile(
+        { url: this.edition.apis.viewImageProfileCustomer(id) },
+        files.readBase64,
+      ).catch(logError)
+      if (wanted()) runInAction(() => (this.pictures[id] = content ? dataUrl(content, fileName) : null))
+    }
+  }
+
+  get attachedFiles(): ViewedFile[] {
+    const { getFileCustomer, downLoadFileCustomer } = this.edition.apis
+    return (this.customerInfo.attachments ?? []).map(({ id, fileName }: StoredFile) => ({
+      id,
+      fileName,
+      linkFile: getFileCustomer(id),
+      endPointDownloadUrl: downLoadFileCustomer(id),
+    }))
+  }
+
+  get identityFiles(): ViewedFile[] {
+    return (this.customerInfo.attachmentImages ?? []).map(({ id, fileName }) => ({
+      id,
+      fileName,
+      linkFile: this.edition.apis.viewImageProfileCustomer(id),
+    }))
+  }
+
+  /** Hands the customer's files to the viewer. */
+  viewFile(kind: 'attachment' | 'profile', index: number) {
+    return this.siblings.customerFiles.open({
+      kind,
+      ownerName: this.customerInfo.name ?? '',
+      files: kind === 'profile' ? this.identityFiles : this.attachedFiles,
+      index,
+    })
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ListCustomerStore } from '@/stores/contract/customers/ListCustomerStore'
 
-export class listCustomerMenuStoreInternal {
-  constructor(readonly store: Store) {}
+export class listCustomerMenuStoreInternal extends ListCustomerStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ViewFileCustomer_Store } from '@/stores/contract/customers/ViewFileCustomer_Store'
 
-export class viewFileCustomerStoreInternal {
-  constructor(readonly store: Store) {}
+export class viewFileCustomerStoreInternal extends ViewFileCustomer_Store {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,0 +1,65 @@
+import type { Id } from '@/core/api/endpoints'
+import { PermissionType } from '@/core/constants'
+import type { Customer } from '@/stores/contract/customers/types'
+
+const {
+  ADD_NEW_CUSTOMER,
+  UPDATE_ENTIRE_CUSTOMER_LIST,
+  VIEW_CUSTOMER_LIST,
+  CUSTOMER_GROUP_MANAGEMENT,
+  EXPORT_CUSTOMER_DATA,
+  VIEW_GROUP_CUSTOMER_LIST,
+} = PermissionType
+
+const ADMINISTRATOR = 1
+const MANAGE_CUSTOMERS = 4
+
+type User = {
+  userId: Id
+  userType: number
+  permissions: number[]
+  isLocked: boolean
+  isAdminDefault: boolean
+}
+
+const hasAny = ({ permissions }: Pick<User, 'permissions'>, ...wanted: number[]) =>
+  wanted.some((it) => permissions.includes(it))
+
+/** The whole customer book; everybody else sees the guest view of it. */
+export const hasCustomerMenu = (user: Pick<User, 'userType' | 'permissions'>) => {
+  if (user.userType === ADMINISTRATOR) return true
+  const seesWhole = hasAny(user, UPDATE_ENTIRE_CUSTOMER_LIST, VIEW_CUSTOMER_LIST)
+  if (hasAny(user, VIEW_GROUP_CUSTOMER_LIST) && !seesWhole) return false
+  return seesWhole || hasAny(user, MANAGE_CUSTOMERS, CUSTOMER_GROUP_MANAGEMENT, EXPORT_CUSTOMER_DATA)
+}
+
+const ownsOrManages = (user: User, { createdBy }: Customer) =>
+  hasAny(user, UPDATE_ENTIRE_CUSTOMER_LIST) ||
+  (hasAny(user, ADD_NEW_CUSTOMER) && String(createdBy) === String(user.userId))
+
+/** What the user may do in the customer book. `hasMenu` is what `hasCustomerMenu` said when the list opened. */
+export const customerRights = (user: User, hasMenu: boolean) => {
+  const isOfEnterprise = ![-1, 2].includes(user.userType)
+  const isInCharge = isOfEnterprise || hasMenu
+  return {
+    mayAdd: user.isAdminDefault ? !user.isLocked : hasAny(user, ADD_NEW_CUSTOMER),
+    mayMark: (customer: Customer) =>
+      (hasMenu && !!customer.hasPermission && !user.isLocked) ||
+      hasAny(user, ADD_NEW_CUSTOMER, VIEW_CUSTOMER_LIST, UPDATE_ENTIRE_CUSTOMER_LIST),
+    mayMarkAll: (customers: Customer[]) =>
+      !user.isAdminDefault || (isInCharge && customers.some((it) => it.hasPermission)),
+    mayDelete: (customers: Customer[]) =>
+      user.isAdminDefault
+        ? isInCharge && customers.some((it) => it.hasPermission)
+        : hasAny(user, ADD_NEW_CUSTOMER, UPDATE_ENTIRE_CUSTOMER_LIST),
+    /** Change or delete one of them from the list. */
+    mayManage: (customer: Customer) =>
+      user.isAdminDefault ? isInCharge && !!customer.hasPermission && !user.isLocked : ownsOrManages(user, customer),
+    /** Change the one whose detail is open. */
+    mayUpdate: (customer: Customer) =>
+      user.isAdminDefault
+        ? isOfEnterprise || (hasMenu && !user.isLocked && !!customer.hasPermission)
+        : ownsOrManages(user, customer),
+    mayChooseGroups: hasMenu && (user.isAdminDefault || hasAny(user, CUSTOMER_GROUP_MANAGEMENT)),
+  }
+}

@@ -1,0 +1,110 @@
+import { answered, tellFailure } from '@/core/api/answers'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { showMessage } from '@/core/alerts'
+import { i18n } from '@/core/i18n'
+import { SessionEnded } from '@/core/session'
+import { showToastAnounce, showToastSuccess } from '@/core/toasts'
+import { makeForm } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import type { PickedFile } from '@/platform/pickedFile.types'
+import type { AddCustomer_Store, Attachment } from '@/stores/contract/customers/AddCustomer_Store'
+import { nameOf } from '@/stores/contract/customers/catalogue'
+import { changedCustomer, newCustomer } from '@/stores/contract/customers/form'
+import { sortPictures } from '@/stores/contract/customers/pictures'
+
+/** Refusals that the wizard handles by name. */
+const SAVED_ALREADY = ['0x00116', '0x017004']
+const DUPLICATE_PAPER = '0x00118'
+const SMS_NOT_SENT = '0x010092'
+
+/** The service's records of what it has taken; nothing when it has not. The end of the session ends the save as well. */
+const uploaded = async (request: () => Promise<ApiReply<object[] | null>>) => {
+  try {
+    return (await answered(request())) ?? undefined
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error
+    logError(error, 'Customer files')
+    return undefined
+  }
+}
+
+const isPicked = (file: Attachment): file is PickedFile => 'uri' in file
+
+const uploadFiles = async ({ edition, attachments }: AddCustomer_Store) => {
+  const picked = attachments.filter(isPicked)
+  if (!picked.length) return []
+  const parts = picked.map(({ uri, name, type }) => ({
+    field: 'file',
+    uri,
+    name,
+    type: type || 'application/octet-stream',
+  }))
+  return uploaded(async () => ApiRequest(edition.apis.uploadAttachment, 'POST', await makeForm({}, parts)))
+}
+
+/** Sends the pictures and the new files, and gives what the customer is to have of both. */
+const sendFiles = async (form: AddCustomer_Store) => {
+  const { images, storedPictures, attachments, edition } = form
+  const { uploads, kept, replaced } = sortPictures(form.form.customerType, images, storedPictures)
+  const [pictures, files] = await Promise.all([
+    uploads.length ? uploaded(() => ApiRequest(edition.apis.uploadProfile, 'POST', uploads)) : [],
+    uploadFiles(form),
+  ])
+  return {
+    isComplete: !!pictures && !!files,
+    attachmentImages: [...kept, ...(pictures ?? replaced)],
+    attachments: [...attachments.filter((it) => !isPicked(it)), ...(files ?? [])],
+  }
+}
+
+type Files = Awaited<ReturnType<typeof sendFiles>>
+
+const requestOf = (store: AddCustomer_Store, { attachments, attachmentImages }: Files) => {
+  const { form, groupCustomers: groups, customer, edition } = store
+  const { enterpriseId } = store.store.loginStore
+  const saved = { form, enterpriseId, attachments, attachmentImages, groups }
+  if (!customer) return { url: edition.apis.addCustomer, body: newCustomer(saved) }
+  const { provinces, districts, wards } = store.store.addressStore
+  const places = {
+    cityName: nameOf(provinces, form.cityId),
+    districtName: nameOf(districts, form.districtId),
+    wardName: nameOf(wards, form.wardId),
+  }
+  const body = changedCustomer({ ...saved, customer, formerGroups: store.groupCustomersEdit, places })
+  return { url: edition.apis.editCustomer, body }
+}
+
+/** A message that has to be read before anything goes on. */
+const read = (message: string) => new Promise<void>((resolve) => showMessage(message, resolve))
+
+/** Sends the form. Tells whether the customer is saved, and the user why not. */
+const send = async (store: AddCustomer_Store, files: Files): Promise<boolean> => {
+  const { url, body } = requestOf(store, files)
+  const reply = await ApiRequest(url, 'POST', body)
+  if (reply.success) {
+    const text = i18n.t(store.isAddCustomer ? 'addCustomer.addSuccess' : 'addCustomer.updateSuccess')
+    if (files.isComplete) showToastSuccess(text)
+    else showToastAnounce(i18n.t('addCustomer.filesNotSaved'))
+    return true
+  }
+  if (reply.code === DUPLICATE_PAPER) {
+    store.setIsOpenModalError(true)
+    return false
+  }
+  await read(reply.message)
+  if (reply.code === SMS_NOT_SENT && store.form.isSmsSend) {
+    store.change({ isSmsSend: false })
+    return send(store, files)
+  }
+  return SAVED_ALREADY.includes(reply.code)
+}
+
+/** Saves the customer of the form, with their pictures and files, and tells how it went. */
+export const saveCustomer = async (store: AddCustomer_Store) => {
+  try {
+    return await send(store, await sendFiles(store))
+  } catch (error) {
+    await tellFailure(error, 'Saving a customer')
+    return false
+  }
+}
