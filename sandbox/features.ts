@@ -2,6 +2,7 @@ import { common } from './common'
 import { contractActions } from './contractActions'
 import { contractDetail } from './contractDetail'
 import { contractList } from './contractList'
+import { customers } from './customers'
 import { documents } from './documents'
 import { home } from './home'
 import { notifications } from './notifications'
@@ -22,6 +23,7 @@ export const features: Feature[] = [
   contractList,
   contractDetail,
   contractActions,
+  customers,
   documents,
   notifications,
   portal,

@@ -1,6 +1,7 @@
 import { accounts, sessions } from './records/accounts'
 import { addresses } from './records/addresses'
 import { contracts } from './records/contracts'
+import { customerGroups, customers } from './records/customers'
 import { digitisedContracts } from './records/digitised'
 import { departments, enterprises, partners, staff } from './records/enterprises'
 import { careNotices, questions } from './records/notices'
@@ -32,6 +33,11 @@ export const freshWorld = () => {
     departments: departments(),
     contracts: all,
     digitised: digitisedContracts(people),
+    customers: customers(),
+    customerGroups: customerGroups(),
+    /** Sent for a customer who is yet to be saved. */
+    uploadedCustomerFiles: new Map<string, object>(),
+    nextCustomerFile: 990_000,
     notifications: people.flatMap(({ userId }) =>
       notificationsAbout(userId, all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25)),
     ),

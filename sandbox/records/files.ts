@@ -17,7 +17,7 @@ export type StoredFile = {
 const made = new Map<string, Promise<Uint8Array>>()
 
 /** Files are made when they are first asked for, and kept: also over a reset, as the same call makes the same file. */
-const storedFile = (
+export const storedFile = (
   number: number,
   fileName: string,
   type: string,

@@ -50,6 +50,28 @@ const routes: Route[] = [
   { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
   { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   { name: 'StepOne', screen: later(() => import('@/screens/signing/StepOne'), 'StepOne') },
+  {
+    name: 'ListCustomerMenu',
+    screen: later(() => import('@/screens/customers/ListCustomerMenu'), 'ListCustomerMenu'),
+  },
+  {
+    name: 'DetailCustomer',
+    screen: later(() => import('@/screens/customers/DetailCustomer'), 'DetailCustomer'),
+  },
+  {
+    name: 'ViewFileCustomer',
+    screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer'),
+  },
+  {
+    name: 'DetailAttachmentPdf',
+    screen: later(() => import('@/screens/customers/DetailAttachment'), 'DetailAttachmentPdf'),
+    options: BARE,
+  },
+  {
+    name: 'DetailAttachmentFile',
+    screen: later(() => import('@/screens/customers/DetailAttachment'), 'DetailAttachmentFile'),
+    options: BARE,
+  },
   ...plain([
     'ViewFile',
     'StepTwo',
@@ -77,28 +99,13 @@ const routes: Route[] = [
     'EkycSupport',
     'CameraSign',
     'DetailContractDigitization',
-    'ListCustomerMenu',
-    'DetailCustomer',
-    'ViewFileCustomer',
     'ChangeOwner',
     'QuillonInfomation',
     'linkAccountGoogleScreen',
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
   ...plain(['AddCustomer', 'DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
-  ...plain(
-    [
-      'AddCustomerAl',
-      'ImageRecognition',
-      'CustomerImageRecognition',
-      'DetailAttachmentPdf',
-      'DetailAttachment',
-      'DetailAcceptanceMinutes',
-      'DetailTestRecord',
-      'DetailAttachmentFile',
-    ],
-    BARE,
-  ),
+  ...plain(['AddCustomerAl', 'DetailAttachment', 'DetailAcceptanceMinutes', 'DetailTestRecord'], BARE),
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

@@ -4,14 +4,14 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
-type Props = { label: string; value?: string | number | null; style?: StyleProp<TextStyle> }
+type Props = { label: string; value?: string | number | null; style?: StyleProp<TextStyle>; always?: boolean }
 
-/** A label and, beside it, its value. Without a value there is no row. */
-export const InfoRow = ({ label, value, style }: Props) =>
-  value ? (
+/** A label and, beside it, its value. Without a value there is no row, unless it is `always` there. */
+export const InfoRow = ({ label, value, style, always }: Props) =>
+  value || always ? (
     <View style={styles.row}>
       <Text text={label.replace(':', '').trim()} style={styles.label} />
-      <Text text={String(value)} style={[styles.value, style]} />
+      <Text text={String(value ?? '')} style={[styles.value, style]} />
     </View>
   ) : null
 

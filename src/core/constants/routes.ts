@@ -133,11 +133,10 @@ type SignedInRoutes = {
   // Customers
   ListCustomerMenu: undefined
   DetailCustomer: undefined
-  ViewFileCustomer: { fileName?: string; headerTite?: string; menuExpand?: object[] }
+  /** Shows what `ViewFileCustomer_Store` was told to open. */
+  ViewFileCustomer: undefined
   AddCustomer: { isFromDetail?: boolean } | undefined
   AddCustomerAl: { isFromDetail?: boolean } | undefined
-  ImageRecognition: undefined
-  CustomerImageRecognition: undefined
 
   // The user, settings and notices
   /** `isDisableBtn`: the change is forced. */

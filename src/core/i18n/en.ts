@@ -854,6 +854,9 @@ export const en = {
     signEasyCA: 'EasyCA signing',
   },
   addCustomer: {
+    addSuccess: 'The customer has been added',
+    filesNotSaved:
+      'The customer has been saved, but some files or pictures could not be uploaded. Please update them again.',
     uploadFile: 'Upload a file',
     permissionCamera: 'The app is not allowed to use the camera. Do you want to open the settings to allow it?',
     permissionLibrary:
@@ -1584,8 +1587,8 @@ export const en = {
     all: 'All',
     deleteContractSuccess: 'The customer has been deleted',
     listMenuCustomer: 'Customers',
-    placeHolderSearchAdmin: "Enter a customer's tax code or paper number",
-    placeHolderSearch: "Enter a customer's tax code or paper number",
+    placeHolderSearchAdmin: "A customer's tax code or paper number",
+    placeHolderSearch: "A customer's tax code or paper number",
     listCustomer: 'Customers',
     email: 'Email',
     mobile: 'Phone number',
@@ -2254,6 +2257,7 @@ export const en = {
     signEkycAdvance: 'Sign with advanced eKYC',
   },
   viewFile: {
+    page: 'Page',
     chooseFile: 'Choose a file',
     fullScreen: 'Read over the whole screen',
     turnPages: 'Turn pages the other way',

@@ -830,6 +830,7 @@ export const es = {
     totalPrice: 'Total',
   },
   viewFile: {
+    page: 'Página',
     chooseFile: 'Elegir un archivo',
     fullScreen: 'Leer a pantalla completa',
     turnPages: 'Cambiar el sentido de las páginas',

@@ -863,6 +863,8 @@ export const vi = {
     signEasyCA: 'Ký EasyCA',
   },
   addCustomer: {
+    addSuccess: 'Thêm khách hàng thành công',
+    filesNotSaved: 'Đã lưu khách hàng, nhưng có tệp hoặc ảnh chưa tải lên được. Vui lòng cập nhật lại.',
     uploadFile: 'Tải tệp lên',
     permissionCamera: 'Ứng dụng chưa được cấp quyền sử dụng máy ảnh. Bạn có muốn mở cài đặt để cấp quyền?',
     permissionLibrary: 'Ứng dụng chưa được cấp quyền truy cập thư viện ảnh. Bạn có muốn mở cài đặt để cấp quyền?',
@@ -1588,8 +1590,8 @@ export const vi = {
     all: 'Tất cả',
     deleteContractSuccess: 'Xoá khách hàng thành công',
     listMenuCustomer: 'Danh mục khách hàng',
-    placeHolderSearchAdmin: 'Nhập mã số thuế hoặc số giấy tờ khách hàng',
-    placeHolderSearch: 'Nhập mã số thuế hoặc số giấy tờ khách hàng',
+    placeHolderSearchAdmin: 'Mã số thuế, số giấy tờ khách hàng',
+    placeHolderSearch: 'Mã số thuế, số giấy tờ khách hàng',
     listCustomer: 'Danh sách khách hàng',
     email: 'Email',
     mobile: 'Số điện thoại',
@@ -2257,6 +2259,7 @@ export const vi = {
     signEkycAdvance: 'Ký eKYC nâng cao',
   },
   viewFile: {
+    page: 'Trang',
     chooseFile: 'Chọn file',
     fullScreen: 'Xem toàn màn hình',
     turnPages: 'Đổi chiều lật trang',

@@ -838,6 +838,7 @@ export const zh = {
     totalPrice: '合计',
   },
   viewFile: {
+    page: '页',
     chooseFile: '选择文件',
     fullScreen: '全屏查看',
     turnPages: '切换翻页方向',

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { TextInput } from '@/components/basics/TextInput'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+
+type Props = { page: number; pageCount: number; onTurn: (page: number) => void }
+
+/** "3/12", where the 3 can be typed over to turn to another page. */
+export const PageField = ({ page, pageCount, onTurn }: Props) => {
+  const [typed, setTyped] = useState<string>()
+  if (!pageCount) return null
+  const turn = () => {
+    const wanted = Number(typed)
+    if (wanted) onTurn(Math.min(wanted, pageCount))
+    setTyped(undefined)
+  }
+  return (
+    <View style={styles.row}>
+      <TextInput
+        value={typed ?? String(page)}
+        onChangeText={(text) => setTyped(text.replace(/\D/g, ''))}
+        onFocus={() => setTyped('')}
+        onBlur={turn}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        accessibilityLabel={translate('viewFile.page')}
+        style={styles.field}
+        testID="page-field"
+      />
+      <Text text={`/${pageCount}`} style={styles.count} testID="page-count" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', paddingVertical: verticalScale(6) },
+  field: {
+    ...texts.field,
+    width: horizontalScale(44),
+    height: verticalScale(30),
+    padding: 0,
+    textAlign: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: AppColors.color_D1D3D8,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  count: { ...texts.body, marginLeft: horizontalScale(6) },
+})

@@ -1,0 +1,153 @@
+import { observer } from 'mobx-react-lite'
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { Text } from '@/components/basics/Text'
+import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { texts } from '@/components/styles/texts'
+import { AppColors, CustomerImagesId } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { getFileImage } from '@/core/fileTypes'
+import { translate } from '@/core/i18n'
+import { Icons, Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { isPersonal } from '@/stores/contract/customers/pictures'
+
+type Props = { onOpen: (index: number) => void }
+
+const DownloadButton = ({ onPress, isActive = true }: { onPress: () => void; isActive?: boolean }) => (
+  <IconButton
+    icon={Icons.DOWNLOAD}
+    tintColor={isActive ? AppColors.primaryColor : AppColors.color_text_disable}
+    iconStyle={perfectSize(22, 22)}
+    label={translate('listCustomerMenu.download')}
+    hitSlop={10}
+    disabled={!isActive}
+    onPress={onPress}
+    testID="download"
+  />
+)
+
+/** The papers that belong to a customer. */
+export const AttachedFiles = observer(({ onOpen }: Props) => {
+  const { customer: detail, customerFiles } = useEdition().stores(useStore())
+  const files = detail.attachedFiles
+  return (
+    <CollapsibleSection
+      title={translate('listCustomerMenu.attachment')}
+      count={files.length}
+      style={styles.section}
+      testID="customer-attachments"
+    >
+      <View style={styles.rows}>
+        {!files.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
+        {files.map((file, index) => (
+          <View key={file.id} style={styles.row}>
+            <TouchableOpacity
+              style={styles.file}
+              onPress={() => onOpen(index)}
+              accessibilityRole="button"
+              testID="customer-file"
+            >
+              <Image source={getFileImage(file.fileName)} resizeMode="contain" style={perfectSize(24, 29)} />
+              <Text text={file.fileName ?? ''} numberOfLines={2} style={styles.name} />
+            </TouchableOpacity>
+            <DownloadButton onPress={() => void customerFiles.downloadFileCustomer(file)} />
+          </View>
+        ))}
+      </View>
+    </CollapsibleSection>
+  )
+})
+
+const KINDS: Record<string, string> = {
+  [CustomerImagesId.FONT]: 'listCustomerMenu.frontId',
+  [CustomerImagesId.BACK]: 'listCustomerMenu.backId',
+  [CustomerImagesId.PORTRAIT]: 'listCustomerMenu.portrait',
+  [CustomerImagesId.LICENSE_PAPER_ONE]: 'listCustomerMenu.businessLicense1',
+  [CustomerImagesId.LICENSE_PAPER_TWO]: 'listCustomerMenu.businessLicense2',
+}
+
+const isShown = (name?: string | null) => /(png|jpe?g|gif|bmp|pdf)$/i.test(name ?? '')
+const isPdf = (name?: string | null) => /pdf$/i.test(name ?? '')
+
+/** The pictures of a customer's identity paper or licence, fetched when somebody wants to see them. */
+export const IdentityPictures = observer(({ onOpen }: Props) => {
+  const { customer: detail, customerFiles } = useEdition().stores(useStore())
+  const { customerInfo, pictures, identityFiles } = detail
+  return (
+    <CollapsibleSection
+      title={translate(
+        isPersonal(customerInfo.customerType)
+          ? 'listCustomerMenu.personalCustomerProfile'
+          : 'listCustomerMenu.businessCustomerProfile',
+      )}
+      onToggle={(isOpen) => isOpen && void detail.getAttachmentsImage()}
+      style={styles.section}
+      testID="customer-pictures"
+    >
+      <View style={styles.rows}>
+        {!identityFiles.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
+        {(customerInfo.attachmentImages ?? []).map(({ id, fileName, fileType }, index) => (
+          <View key={id} style={styles.picture}>
+            <Text style={texts.body}>
+              {[fileType in KINDS && translate(KINDS[fileType]), fileName].filter(Boolean).join(': ')}
+            </Text>
+            {isShown(fileName) && (
+              <View style={styles.row}>
+                <TouchableOpacity
+                  style={styles.thumbnail}
+                  onPress={() => onOpen(index)}
+                  disabled={!pictures[id]}
+                  accessibilityRole="button"
+                  accessibilityLabel={translate('viewFile.fullScreen')}
+                  testID="customer-picture"
+                >
+                  <Thumbnail content={pictures[id]} isPdf={isPdf(fileName)} />
+                </TouchableOpacity>
+                <DownloadButton
+                  isActive={!!pictures[id]}
+                  onPress={() => void customerFiles.downloadFileCustomer(identityFiles[index])}
+                />
+              </View>
+            )}
+          </View>
+        ))}
+      </View>
+    </CollapsibleSection>
+  )
+})
+
+const Thumbnail = ({ content, isPdf: isDocument }: { content?: string | null; isPdf: boolean }) => {
+  if (content === undefined) return <ActivityIndicator color={AppColors.primaryColor} />
+  if (content === null) return <Text tx="viewFile.errorFile" style={styles.failed} />
+  if (isDocument) return <Image source={Pictures.icon_pdf} style={perfectSize(48, 48)} />
+  return <Image source={{ uri: content }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+}
+
+const styles = StyleSheet.create({
+  section: { borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  rows: { paddingHorizontal: 12, paddingBottom: verticalScale(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(16) },
+  file: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    paddingVertical: verticalScale(8),
+  },
+  name: { ...texts.body, flex: 1 },
+  picture: { gap: verticalScale(8), paddingVertical: verticalScale(8) },
+  thumbnail: {
+    flex: 1,
+    height: verticalScale(130),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: AppColors.color_E5E7EB,
+    backgroundColor: AppColors.color_F9FAFB,
+  },
+  failed: { ...texts.detail, padding: horizontalScale(8), textAlign: 'center' },
+})

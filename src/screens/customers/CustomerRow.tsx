@@ -1,0 +1,62 @@
+import { StyleSheet, TouchableHighlight, View } from 'react-native'
+import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { IconButton } from '@/components/basics/IconButton'
+import { Text } from '@/components/basics/Text'
+import { InfoRow } from '@/components/layout/InfoRow'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { rowCard } from '@/screens/contractList/ContractListItem'
+import type { Customer } from '@/stores/contract/customers/types'
+
+type Props = {
+  customer: Customer
+  kind: string
+  isMarked: boolean
+  /** Without it the customer can't be marked. */
+  onMark?: () => void
+  /** Without it there is nothing to be done with the customer. */
+  onMenu?: () => void
+  onPress: () => void
+}
+
+export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress }: Props) => (
+  <TouchableHighlight
+    style={styles.card}
+    underlayColor={AppColors.color_selected}
+    onPress={onPress}
+    testID={`customer-${customer.id}`}
+  >
+    <View>
+      <View style={styles.head}>
+        {onMark && <CommonCheckBox isChecked={isMarked} onPress={onMark} containerStyle={styles.mark} />}
+        <Text text={customer.name ?? ''} numberOfLines={2} style={styles.name} />
+        {onMenu && (
+          <IconButton
+            icon={Icons.THREE_DOT_VERTICAL}
+            tintColor={AppColors.color_4C515B}
+            iconStyle={perfectSize(20, 20)}
+            label={translate('listContract.selectFunction')}
+            hitSlop={12}
+            onPress={onMenu}
+            testID="customer-menu"
+          />
+        )}
+      </View>
+      <InfoRow label={translate('listCustomerMenu.legalPaperNumber')} value={customer.certificateNo} />
+      <InfoRow label={translate('listCustomerMenu.customerID')} value={customer.customerCode} />
+      <InfoRow label={translate('listCustomerMenu.email')} value={customer.email} />
+      <InfoRow label={translate('listCustomerMenu.mobile')} value={customer.phone} />
+      <InfoRow label={translate('listCustomerMenu.customerType')} value={kind} />
+    </View>
+  </TouchableHighlight>
+)
+
+const styles = StyleSheet.create({
+  card: rowCard,
+  head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8), marginBottom: verticalScale(4) },
+  mark: { padding: horizontalScale(4), marginLeft: -horizontalScale(4) },
+  name: { ...texts.heading, flex: 1 },
+})

@@ -1,0 +1,204 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { SelectSheet } from '@/components/forms/SelectSheet'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { ContractListItemSkeleton } from '@/screens/contractList/ContractListItemSkeleton'
+import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
+import { EmptyView } from '@/screens/contractList/EmptyView'
+import { CustomerRows } from '@/screens/customers/CustomerRows'
+import { ConfirmDeletion, DeletionResults } from '@/screens/customers/DeletionDialogs'
+import type { Customer } from '@/stores/contract/customers/types'
+
+const TYPING_PAUSE = 300
+const PLACEHOLDERS = [1, 2, 3, 4]
+
+/** The enterprise's customer book. */
+export const ListCustomerMenu = observer(() => {
+  const { customers: list, customerForm } = useEdition().stores(useStore())
+  const navigation = useNavigation()
+  const [isAdding, setAdding] = useState(false)
+  const [menuOf, setMenuOf] = useState<Customer>()
+  const [toDelete, setToDelete] = useState<Customer | 'marked'>()
+  const keyboardHeight = useKeyboard()
+  useEffect(() => {
+    void list.comp()
+  }, [list])
+
+  const add = (route: 'AddCustomer' | 'AddCustomerAl') => {
+    customerForm.setIsAddCustomer(true)
+    navigation.navigate(route, { isFromDetail: false })
+  }
+  const edit = (customer: Customer) => {
+    customerForm.setIsAddCustomer(false)
+    list.setSelectedCustomer(customer)
+    navigation.navigate('AddCustomer')
+  }
+  const show = (customer: Customer) => {
+    list.setSelectedCustomer(customer)
+    navigation.navigate('DetailCustomer')
+  }
+  const confirmDeletion = () => {
+    setToDelete(undefined)
+    if (toDelete === 'marked') void list.deleteCustomer(list.marked, false)
+    else if (toDelete) void list.deleteCustomer([toDelete.id], true)
+  }
+
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={translate('listCustomerMenu.listMenuCustomer')} onBackPress={navigation.goBack} />
+      <SearchBar />
+      <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
+        {list.isLoadingSign || list.isLoadingSkeleton ? (
+          <View style={styles.placeholders}>
+            {PLACEHOLDERS.map((key) => (
+              <ContractListItemSkeleton key={key} />
+            ))}
+          </View>
+        ) : list.dataSearch.length ? (
+          <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} />
+        ) : (
+          <EmptyView error={list.error} mustSearch={false} keySearch={list.value} onReload={list.reload} />
+        )}
+        {list.rights.mayAdd && (
+          <IconButton
+            icon={Icons.FILE_PLUS}
+            tintColor={AppColors.color_FFFFFF}
+            iconStyle={perfectSize(24, 24)}
+            label={translate('addCustomer.addCustomer')}
+            style={styles.add}
+            onPress={() => setAdding(true)}
+            testID="addCustomerButton"
+          />
+        )}
+      </View>
+      <ContractMenuBottomSheet
+        isVisible={isAdding}
+        onClose={() => setAdding(false)}
+        menuItems={[
+          { labelTx: 'listCustomerMenu.enterInformationManually', icon: Icons.PEN, onPress: () => add('AddCustomer') },
+          {
+            labelTx: 'listCustomerMenu.enterInformationUsingAl',
+            icon: Icons.ID_CARD,
+            onPress: () => add('AddCustomerAl'),
+          },
+        ]}
+      />
+      <ContractMenuBottomSheet
+        isVisible={!!menuOf}
+        onClose={() => setMenuOf(undefined)}
+        menuItems={
+          menuOf && [
+            { labelTx: 'listCustomerMenu.editCustomer', icon: Icons.PEN, onPress: () => edit(menuOf) },
+            {
+              labelTx: 'listCustomerMenu.delete',
+              icon: Icons.TRASH,
+              textColor: AppColors.primaryColor,
+              onPress: () => setToDelete(menuOf),
+            },
+          ]
+        }
+      />
+      {toDelete && (
+        <ConfirmDeletion
+          customer={toDelete === 'marked' ? undefined : toDelete}
+          markedCount={list.marked.length}
+          onConfirm={confirmDeletion}
+          onClose={() => setToDelete(undefined)}
+        />
+      )}
+      {list.arrError.length > 0 && <DeletionResults results={list.arrError} onClose={() => list.setArrError([])} />}
+    </View>
+  )
+})
+
+const SearchBar = observer(() => {
+  const { customers: list } = useEdition().stores(useStore())
+  const { value, listCustomerType, chosenKinds } = list
+  const [text, setText] = useState(value)
+  const [isFiltering, setFiltering] = useState(false)
+  // Reloads and saved customers change the search as well.
+  useEffect(() => setText(value), [value])
+
+  const type = (typed: string) => {
+    setText(typed)
+    void list.searchCustomer(typed, TYPING_PAUSE)
+  }
+  const kinds = [{ id: '', label: translate('listCustomerMenu.all') }].concat(
+    listCustomerType.map(({ id, name }) => ({ id: String(id), label: name })),
+  )
+  const choose = ({ id }: { id: string }) =>
+    void list.setChosenKinds(listCustomerType.filter((it) => String(it.id) === id).map((it) => it.id))
+  return (
+    <View style={styles.search}>
+      <View style={styles.fill}>
+        <PrimaryInput
+          value={text}
+          onChangeText={type}
+          maxLength={200}
+          autoCorrect={false}
+          returnKeyType="done"
+          placeholder={translate(`listCustomerMenu.placeHolderSearch${list.isShowCustomerMenu ? 'Admin' : ''}`)}
+          prefixComponent={<Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.magnifier} />}
+          testID="search-customer"
+        />
+      </View>
+      {list.isShowCustomerMenu && (
+        <IconButton
+          icon={Icons.FILTER}
+          tintColor={chosenKinds.length ? AppColors.primaryColor : AppColors.color_4C515B}
+          iconStyle={perfectSize(24, 24)}
+          label={translate('FilterContract.filter')}
+          hitSlop={10}
+          onPress={() => setFiltering(true)}
+          testID="filter-customers"
+        />
+      )}
+      {isFiltering && (
+        <SelectSheet
+          title={translate('listCustomerMenu.customerType')}
+          options={kinds}
+          selected={String(chosenKinds[0] ?? '')}
+          onSelect={choose}
+          onClose={() => setFiltering(false)}
+        />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
+  fill: { flex: 1 },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(12),
+  },
+  magnifier: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
+  placeholders: { flex: 1, overflow: 'hidden', paddingHorizontal: horizontalScale(16) },
+  add: {
+    position: 'absolute',
+    right: horizontalScale(16),
+    bottom: verticalScale(24),
+    ...perfectSize(56, 56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: horizontalScale(28),
+    backgroundColor: AppColors.primaryColor,
+    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.25)',
+    elevation: 6,
+  },
+})
