@@ -1,3 +1,4 @@
+import { certificates } from './certificates'
 import { common } from './common'
 import { contractActions } from './contractActions'
 import { contractDetail } from './contractDetail'
@@ -18,6 +19,7 @@ import { survey } from './survey'
 
 export const features: Feature[] = [
   signIn,
+  certificates,
   common,
   home,
   contractList,

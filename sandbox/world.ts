@@ -1,5 +1,6 @@
 import { accounts, sessions } from './records/accounts'
 import { addresses } from './records/addresses'
+import { certificateRecords } from './records/certificates'
 import { contracts } from './records/contracts'
 import { customerGroups, customers } from './records/customers'
 import { digitisedContracts } from './records/digitised'
@@ -27,6 +28,7 @@ export const freshWorld = () => {
     ...velunaRecords(),
     signingMethods: signingMethods(people),
     remoteSigning: remoteSigningRecords(),
+    ...certificateRecords(),
     enterprises: enterprises(),
     partners: partners(),
     staff: staff(),

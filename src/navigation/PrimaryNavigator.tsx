@@ -44,6 +44,15 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/documents/ViewContractLinked'), 'ViewContractLinked'),
   },
   {
+    name: 'AddNewSignature',
+    screen: later(() => import('@/screens/signingMethods/AddNewSignature'), 'AddNewSignature'),
+  },
+  {
+    name: RouterName.EASY_CA_INFORMATION,
+    screen: later(() => import('@/screens/easyCA/EasyCAInformation'), 'EasyCAInformation'),
+  },
+  { name: 'ListItemCTS', screen: later(() => import('@/screens/signingMethods/ListItemCTS'), 'ListItemCTS') },
+  {
     name: 'notification-cskh',
     screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
   },
@@ -80,10 +89,7 @@ const routes: Route[] = [
     'ListSignature',
     'DetailSignnature',
     'CertificateDefault',
-    'AddNewSignature',
-    'ListItemCTS',
     'registerVeluna',
-    RouterName.EASY_CA_INFORMATION,
     'VerifySubject',
     'VerifyCTS',
     'VerifyEKYC',

@@ -4,7 +4,7 @@ import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { navigationChanged, navigationRef } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
-import { BARE, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { BARE, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { useNavigationPersistence } from '@/navigation/useNavigationPersistence'
 import { useBackKey } from '@/platform/backKey'
@@ -22,7 +22,7 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/signIn/SignAnonymousScreen'), 'SignAnonymousScreen'),
     options: NO_SWIPE,
   },
-  ...plain(['ListItemCTS']),
+  { name: 'ListItemCTS', screen: later(() => import('@/screens/signingMethods/ListItemCTS'), 'ListItemCTS') },
   {
     name: 'primaryStack',
     screen: later(() => import('@/navigation/PrimaryNavigator'), 'PrimaryNavigator'),

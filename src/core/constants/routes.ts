@@ -3,6 +3,7 @@ import type { Id } from '@/core/api/endpoints'
 import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contract/contractList/types'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 import type { StepOneStore } from '@/stores/contract/signing/StepOneStore'
+import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
 
 /** Names of the shared screens. Some look like paths; nothing reads them as such. */
 export const RouterName = {
@@ -100,14 +101,15 @@ type SignedInRoutes = {
 
   // Means of signing
   ListSignature: { mode: 'personal' | 'enterprise' } | undefined
-  DetailSignnature: { item: object; refreshList?: () => void; isScrollToBottom?: boolean }
+  /** `isScrollToBottom`: only to look at, from the choice of a default. */
+  DetailSignnature: { item: SigningMethod; isScrollToBottom?: boolean }
   AddNewSignature:
     | {
         mode?: 'personal' | 'enterprise'
+        /** Opened by the list of methods, not on the way to a signature. */
         isListMethod?: boolean
-        refreshList?: () => void
-        isSynchronizedfromList?: boolean
-        dataSynchronized?: object
+        /** A registered method's certificate as its provider has it now, and the method's place in the list. */
+        dataSynchronized?: Synchronisation
         indexCertificate?: number
       }
     | undefined

@@ -207,7 +207,7 @@ export class LoginStore {
 
   /** Where the user picks another certificate for the approval, or adds the first one. */
   openCertificateList(isShowPopupTwoStepVeify: boolean) {
-    this.store.listItemCTSStore.compListItem()
+    this.store.listItemCTSStore.clearInfo()
     this.store.addNewSignatureStore.setItemTypeCertificate('CloudCA')
     this.navigation?.navigate('ListItemCTS', { fromVerifyTwoStep: true, isShowPopupTwoStepVeify })
   }

@@ -96,7 +96,7 @@ export class AddNewSignatureStore extends SignatureEditor {
 
   /** An empty form, or one with the renewed certificate of the method at a position of the list. */
   async compAddNewSignature(renewed?: Synchronisation, position = 0) {
-    this.siblings.certificateLookup.compListItem()
+    this.siblings.certificateLookup.clearInfo()
     restoreFirstValues(this, this.store)
     this.firstEntries = this.entries
     const wanted = this.openings.begin()
@@ -127,7 +127,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   /** Another kind of method starts with an empty form. The terms stay accepted. */
   setItemTypeCertificate(kind: MethodKind) {
     this.itemTypeCertificate = kind
-    this.siblings.certificateLookup.compListItem()
+    this.siblings.certificateLookup.clearInfo()
     this.clearDataChange()
   }
 

@@ -31,8 +31,6 @@ export class ListItemCTSStore extends EditionStore {
   /** The account has no certificate that can be used. */
   isCloudCaEmpty = false
   dataCloudCaSelected?: PickedCertificate = undefined
-  /** Leaving would lose something. */
-  isChangeData = false
 
   /** The choice of a provider is made here while nobody is signed in. */
   listProvierNameShow: string[] = []
@@ -56,10 +54,9 @@ export class ListItemCTSStore extends EditionStore {
     return this.index !== ''
   }
 
-  /** A new lookup. */
-  compListItem() {
-    this.clearInfo()
-    this.isChangeData = false
+  /** Leaving would lose something. */
+  get isChangeData() {
+    return !!(this.phoneNumber || this.accountCloudCA || this.dataCloudCaSelected)
   }
 
   clearInfo() {
@@ -69,20 +66,14 @@ export class ListItemCTSStore extends EditionStore {
     this.drop()
   }
 
-  setChangeData(isChanged: boolean) {
-    this.isChangeData = isChanged
-  }
-
   setPhoneNumber(text: string) {
     this.phoneNumber = text.replace(/\s/g, '')
     this.errorText = phoneError(this.phoneNumber)
-    this.isChangeData = true
   }
 
   setAccountCloudCA(account: string) {
     this.accountCloudCA = account
     this.isCloudCaEmpty = false
-    this.isChangeData = true
   }
 
   /** What was found at another provider says nothing about this one. */
@@ -126,7 +117,6 @@ export class ListItemCTSStore extends EditionStore {
 
   handleOnclickItem(row: CertificateRow) {
     const { certificates, ...facts } = row
-    this.isChangeData = true
     this.dataCloudCaSelected = {
       ...facts,
       certRawdata: certificates?.[0] ?? null,

@@ -1,0 +1,50 @@
+import type { Certificate } from './records/certificates'
+import { type Feature, refuse } from './service'
+import { PIN } from './signing'
+import type { Account, World } from './world'
+
+/** Finds certificates at their providers. */
+
+const found = (certificates: Certificate[], message: string) =>
+  certificates.length ? certificates : refuse('0x001705', message)
+
+const ofAccount = ({ cloudCertificates }: World, user: Account, account: string, provider: string) =>
+  found(
+    cloudCertificates.filter((it) => it.key === account && it.provider === provider),
+    `Không tìm thấy tài khoản ${account} tại ${provider}.`,
+  ).map((it) => ({ ...it, cloudCaUserId: `${user.userName}_${account}` }))
+
+export const certificates: Feature = ({ both, contract, internal }) => {
+  both.get('/common/get-cloud-ca-providers', ({ world }) => world.providers)
+
+  contract.get('/common/get-cert-cloud-ca', ({ world, user, query }) =>
+    ofAccount(world, user, query.cloudCaUsername, query.providerName),
+  )
+  both.post('/digital-certificate/get-cert-cloud-ca', ({ world, user, body }) =>
+    ofAccount(world, user, body.cloudCaUsername, body.providerName),
+  )
+  internal.post('/digital-certificate/personal/get-cert-cloud-ca', ({ world, user, body }) =>
+    ofAccount(world, user, body.cloudCaUsername, body.providerName),
+  )
+
+  const ofPhone = ({ simCertificates }: World, phone: string) =>
+    found(
+      simCertificates.filter((it) => it.key === phone),
+      `Số điện thoại ${phone} chưa đăng ký Sim CA.`,
+    ).map((it) => ({ ...it, phoneNumber: phone }))
+  internal.get('/digital-certificate/get-certificate-simca/personal/:phone', ({ world, params }) =>
+    ofPhone(world, params.phone),
+  )
+  both.get('/digital-certificate/get-certificate-simca/:enterpriseId/:phone', ({ world, params }) =>
+    ofPhone(world, params.phone),
+  )
+
+  contract.post('/digital-certificate/get-cert-easy-sign', ({ world, body }) => {
+    const held = world.easyCertificates.filter((it) => it.key === body.serial)
+    if (held.length && body.pin !== PIN) refuse('0x001712', 'Mã PIN không đúng.')
+    return found(held, 'Không tìm thấy chứng thư số có số serial này.').map((it) => ({
+      ...it,
+      issuedTo: it.certificateName,
+    }))
+  })
+}

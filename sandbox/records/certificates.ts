@@ -1,0 +1,72 @@
+import { randomUUID } from 'node:crypto'
+
+import { daysAgo } from './dates'
+
+const daysAhead = (days: number) => {
+  const date = new Date()
+  date.setDate(date.getDate() + days)
+  date.setHours(23, 59, 59, 0)
+  return date.toISOString()
+}
+
+/** `key`: the account, the phone number or the serial number by which it is found. */
+const certificate = (key: string, certificateName: string, serialNumber: string, validFor: number, more = {}) => ({
+  key,
+  provider: 'VELUNA',
+  certificateName,
+  serialNumber,
+  taxCode: '0109876543',
+  activeDate: daysAgo(365),
+  expireDate: daysAhead(validFor),
+  isUsed: false,
+  isExtend: false,
+  activeDateNew: null as string | null,
+  expireDateNew: null as string | null,
+  issuedBy: 'Veluna CA',
+  distinguishedName: `CN=${certificateName},O=Công ty Cổ phần Thương mại Minh An,C=VN`,
+  signAlgo: 'SHA256withRSA',
+  subjectDN: `CN=${certificateName}`,
+  credentialId: `credential-${serialNumber.slice(-4)}`,
+  certificates: [Buffer.from(serialNumber + randomUUID()).toString('base64')],
+  /** The method that has it, and its record there. */
+  certificateId: null as number | null,
+  certificateDetailId: null as number | null,
+  ...more,
+})
+
+export type Certificate = ReturnType<typeof certificate>
+
+export const ACCOUNT = '0123456789'
+export const SIM_CARD = '84912345678'
+export const SERIAL = 'EASY2024'
+
+const TAMIRO = { provider: 'TAMIRO', issuedBy: 'Tamiro CA' }
+
+/** Certificates that their providers hold, registered as signing methods or not. */
+export const certificateRecords = () => ({
+  providers: [
+    { id: 1, name: 'VELUNA' },
+    { id: 2, name: 'TAMIRO' },
+  ],
+  cloudCertificates: [
+    certificate(ACCOUNT, 'Nguyễn Minh Anh (cũ)', '5404100000000001', -30),
+    certificate(ACCOUNT, 'Nguyễn Minh Anh', '5404100000000002', 400),
+    certificate(ACCOUNT, 'Nguyễn Minh Anh (hết hạn hôm nay)', '5404100000000003', 0),
+    certificate(ACCOUNT, 'Công ty Cổ phần Thương mại Minh An', '5404100000000004', 200, { isUsed: true }),
+    certificate(ACCOUNT, 'Nguyễn Minh Anh (gia hạn)', '5404100000000005', 20, {
+      isUsed: true,
+      isExtend: true,
+      activeDateNew: daysAgo(1),
+      expireDateNew: daysAhead(385),
+    }),
+    certificate(ACCOUNT, 'Nguyễn Minh Anh', '7701100000000001', 300, TAMIRO),
+  ],
+  simCertificates: [
+    certificate(SIM_CARD, 'Nguyễn Minh Anh', '5401200000000001', 250),
+    certificate(SIM_CARD, 'Công ty Cổ phần Thương mại Minh An', '5401200000000002', 90, { isUsed: true }),
+  ],
+  easyCertificates: [
+    certificate(SERIAL, 'Công ty Cổ phần Thương mại Minh An', 'EASY2024', 180),
+    certificate(SERIAL, 'Nguyễn Minh Anh', 'EASY2024-02', 60, { isUsed: true }),
+  ],
+})

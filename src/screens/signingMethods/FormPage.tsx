@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { RevealingScroll } from '@/components/layout/RevealingScroll'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { useBackKey } from '@/platform/backKey'
+
+type Props = {
+  title: string
+  confirmText: string
+  isEnabled: boolean
+  onConfirm: () => void
+  /** The arrow, the back key and the button to cancel. */
+  onLeave: () => void
+  children: ReactNode
+}
+
+/** A form over the whole screen, with its two buttons below. */
+export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, children }: Props) => {
+  const { bottom } = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+  useBackKey(() => {
+    onLeave()
+    return true
+  })
+  return (
+    <View style={[styles.screen, { paddingBottom: keyboard }]}>
+      <CommonAppbar title={title} onBackPress={onLeave} />
+      <RevealingScroll
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </RevealingScroll>
+      <View style={[styles.buttons, { paddingBottom: verticalScale(12) + (keyboard ? 0 : bottom) }]}>
+        <OutlinedButton label={translate('shortenFunc.cancel2')} onPressed={onLeave} testID="cancel" />
+        <FilledButton label={confirmText} isEnabled={isEnabled} onPressed={onConfirm} testID="confirm" />
+      </View>
+    </View>
+  )
+}
+
+/** Asks before something typed or chosen is lost. */
+export const useLeaving = (isChanged: boolean, leave: () => void, forget: () => void) => {
+  const { confirmModalStore } = useStore()
+  return () => {
+    if (!isChanged) return leave()
+    confirmModalStore.openModalWithIcon({
+      title: translate('certificate_default.confirm'),
+      message: translate('alert.clearInfo'),
+      cancelText: translate('alert.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirmCallback: () => {
+        forget()
+        leave()
+      },
+    })
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
+  content: { padding: horizontalScale(16), gap: verticalScale(16) },
+  buttons: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    paddingTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: AppColors.color_FFFFFF,
+    boxShadow: '0 -2px 8px rgba(16, 24, 40, 0.06)',
+  },
+})

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
+import { AppColors, RouterName } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize } from '@/core/scaling'
+import { CertificateDetails, UsageBadge } from '@/screens/signingMethods/CertificateDetails'
+import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
+import type { PickedCertificate } from '@/stores/contract/signingMethods/types'
+
+type Props = { form: AddNewSignatureStore; certificate: PickedCertificate }
+
+/** The certificate that the new method will have, with the way to another one. */
+export const PickedCertificateCard = ({ form, certificate }: Props) => {
+  const navigation = useNavigation()
+  const { itemTypeCertificate: kind, itemProvider, isSynchronized } = form
+  const isRenewed = kind === 'CloudCA' && certificate.isExtend
+  const change = () =>
+    kind === 'EasyCA' ? navigation.navigate(RouterName.EASY_CA_INFORMATION) : navigation.navigate('ListItemCTS')
+  return (
+    <View style={styles.card} testID="picked-certificate">
+      <CertificateDetails certificate={certificate} />
+      {!isSynchronized && (
+        <>
+          <View style={styles.state}>
+            <UsageBadge
+              isUsed={certificate.isUsed}
+              usedTx="addSignature.isUsed"
+              freeTx="addSignature.notUsed"
+              renewedAt={isRenewed ? itemProvider?.name : undefined}
+            />
+            {isRenewed && (
+              <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} hitSlop={8} testID="synchronise">
+                <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />
+                <Text tx="listSigningMethod.synchronized" style={styles.link} />
+              </TouchableOpacity>
+            )}
+          </View>
+          <IconButton
+            icon={Icons.EDIT}
+            iconStyle={perfectSize(20, 20)}
+            label={translate('alert.update')}
+            hitSlop={12}
+            style={styles.change}
+            onPress={change}
+            testID="change-certificate"
+          />
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  synchronise: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
+  link: { ...texts.body, color: AppColors.color_EE0033, textDecorationLine: 'underline' },
+  change: { position: 'absolute', top: horizontalScale(12), right: horizontalScale(12) },
+})
