@@ -6,6 +6,7 @@ import { contractList } from './contractList'
 import { customers } from './customers'
 import { documents } from './documents'
 import { home } from './home'
+import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
 import { portal } from './portal'
 import { registerVeluna } from './registerVeluna'
@@ -34,5 +35,6 @@ export const features: Feature[] = [
   settings,
   signing,
   signingMethods,
+  methodManagement,
   survey,
 ]

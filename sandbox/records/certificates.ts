@@ -42,8 +42,12 @@ export const SERIAL = 'EASY2024'
 
 const TAMIRO = { provider: 'TAMIRO', issuedBy: 'Tamiro CA' }
 
-/** Certificates that their providers hold, registered as signing methods or not. */
+/** Certificates that their providers hold, registered as signing methods or not, and what registering leaves behind. */
 export const certificateRecords = () => ({
+  /** Pictures of signatures in Base64, by their path. */
+  signaturePictures: new Map<string, string>(),
+  /** Phones by the transaction of the one-time password that was sent to them. */
+  firstPasswords: new Map<string, string>(),
   providers: [
     { id: 1, name: 'VELUNA' },
     { id: 2, name: 'TAMIRO' },
@@ -56,6 +60,8 @@ export const certificateRecords = () => ({
     certificate(ACCOUNT, 'Nguyễn Minh Anh (gia hạn)', '5404100000000005', 20, {
       isUsed: true,
       isExtend: true,
+      certificateId: 20_011,
+      certificateDetailId: 70_011,
       activeDateNew: daysAgo(1),
       expireDateNew: daysAhead(385),
     }),

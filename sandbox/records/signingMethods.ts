@@ -5,7 +5,10 @@ import { daysAgo } from './dates'
 import { enterprises } from './enterprises'
 import { remoteUserId } from './remoteSigning'
 
-const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+const { HSM, USB_TOKEN, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+
+/** What has become of a method's certificate. */
+export const CERTIFICATE = { VALID: 0, WAITING: 1, LOCKED_FOR_GOOD: 6 }
 
 export type Method = ReturnType<typeof method>
 
@@ -23,7 +26,7 @@ const method = (me: Account, number: number, typeCertificate: number) => {
     typeCertificate,
     issuedTo: me.fullName as string | null,
     issuedBy: 'Minh An CA' as string | null,
-    certificateStatus: 1,
+    certificateStatus: CERTIFICATE.VALID,
     serialNumber: `5404${id}A7C1` as string | null,
     phoneNumber: null as string | null,
     email: me.email,
@@ -33,11 +36,21 @@ const method = (me: Account, number: number, typeCertificate: number) => {
     hasTransSaved: false,
     pin: null as string | null,
     defaultCertificate: false,
+    activeDate: daysAgo(300) as string | null,
     expireDate: daysAgo(-400) as string | null,
+    cloudCaUsername: null as string | null,
+    /** The service follows the certificate at its provider. */
+    isSync: false,
+    /** Who may manage it. */
+    lstIdNameDTO: [] as { id: string; name: string }[],
   }
 }
 
-const remote = (me: Account, number: number) => ({ ...method(me, number, CLOUD_CA), cloudCaUserId: remoteUserId(me) })
+const remote = (me: Account, number: number) => ({
+  ...method(me, number, CLOUD_CA),
+  cloudCaUserId: remoteUserId(me),
+  cloudCaUsername: remoteUserId(me),
+})
 
 const METHODS: Record<string, (me: Account) => Method[]> = {
   /** One whose default certificate signs at once; they may use all that their enterprise has. */
@@ -69,4 +82,23 @@ const ofStaff = (me: Account) => [
   },
 ]
 
-export const signingMethods = (people: Account[]) => people.flatMap((me) => (METHODS[me.userName] ?? ofStaff)(me))
+/** Methods of an enterprise that none of its users signs with, in every state that one can be in. */
+const ofNobody = (somebody: Account) => {
+  const me = { ...somebody, userId: '2900', userName: 'vanthu', fullName: 'Công ty Cổ phần Thương mại Minh An' }
+  const none = { issuedTo: null, issuedBy: null, serialNumber: null, activeDate: null, expireDate: null, taxCode: null }
+  return [
+    method(me, 1, USB_TOKEN),
+    { ...remote(me, 2), certificateStatus: CERTIFICATE.WAITING },
+    { ...remote(me, 3), certificateStatus: CERTIFICATE.LOCKED_FOR_GOOD, isDeleted: true },
+    { ...method(me, 4, SIM_CA), phoneNumber: '0912000099', isDeleted: true },
+    { ...method(me, 5, OTP), ...none },
+    { ...method(me, 6, EASY_CA), pin: '123456' },
+    // Its provider has renewed it.
+    { ...remote(me, 7), isSync: true, hasTransSaved: true, expireDate: daysAgo(-20) },
+  ].map((it) => ({ ...it, userId: '' }))
+}
+
+export const signingMethods = (people: Account[]) => [
+  ...people.flatMap((me) => (METHODS[me.userName] ?? ofStaff)(me)),
+  ...ofNobody(people[0]),
+]

@@ -43,6 +43,15 @@ const routes: Route[] = [
     name: RouterName.VIEW_CONTRACT_LINKED,
     screen: later(() => import('@/screens/documents/ViewContractLinked'), 'ViewContractLinked'),
   },
+  { name: 'ListSignature', screen: later(() => import('@/screens/signingMethods/ListSignature'), 'ListSignature') },
+  {
+    name: 'DetailSignnature',
+    screen: later(() => import('@/screens/signingMethods/DetailSignnature'), 'DetailSignnature'),
+  },
+  {
+    name: 'CertificateDefault',
+    screen: later(() => import('@/screens/signingMethods/CertificateDefault'), 'CertificateDefault'),
+  },
   {
     name: 'AddNewSignature',
     screen: later(() => import('@/screens/signingMethods/AddNewSignature'), 'AddNewSignature'),
@@ -86,9 +95,6 @@ const routes: Route[] = [
     'StepTwo',
     'StepOneConfirmation',
     'StepTwoConfirmation',
-    'ListSignature',
-    'DetailSignnature',
-    'CertificateDefault',
     'registerVeluna',
     'VerifySubject',
     'VerifyCTS',

@@ -443,7 +443,7 @@ export const en = {
     changeToActive: 'Do you want to change this signing method from inactive to active?',
     notice: ' for this signing method?',
     to: 'to',
-    changeSuccess: 'Signing method status changed',
+    changeSuccess: 'Signing method updated',
     pendingCert: "The certificate's status cannot be changed because another certificate is waiting to be issued",
     'taxcode/idcard': 'ID number',
     status: 'Status',

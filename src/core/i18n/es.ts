@@ -387,7 +387,7 @@ export const es = {
     issuingCert: '¡El registro espera la emisión de su certificado, no se puede cambiar su estado!',
     changeToInactive: '¿Desea cambiar este método de firma de activo a inactivo?',
     changeToActive: '¿Desea cambiar este método de firma de inactivo a activo?',
-    changeSuccess: 'Estado del método de firma cambiado',
+    changeSuccess: 'Método de firma actualizado',
     pendingCert: 'No se puede cambiar el estado del certificado porque hay otro pendiente de emisión',
     'taxcode/idcard': 'Número de documento',
     status: 'Estado',

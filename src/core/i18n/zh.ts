@@ -386,7 +386,7 @@ export const zh = {
     issuingCert: '该记录正在等待签发数字证书，无法更改状态！',
     changeToInactive: '是否将此签署方式从启用改为停用？',
     changeToActive: '是否将此签署方式从停用改为启用？',
-    changeSuccess: '签署方式状态已更改',
+    changeSuccess: '签署方式已更新',
     pendingCert: '存在一份待签发的证书，无法更改证书状态',
     'taxcode/idcard': '证件号码',
     status: '状态',

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, Switch, TouchableOpacity, View } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StateSwitch } from '@/components/basics/StateSwitch'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -6,9 +7,6 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
 
 type Props = { tx: string; onPress: () => void }
-
-/** The browser colours the thumb by a property of its own. */
-const whiteThumb = { thumbColor: AppColors.color_FFFFFF, activeThumbColor: AppColors.color_FFFFFF }
 
 /** An entry of the settings that leads on. */
 export const SettingRow = ({ tx, onPress }: Props) => (
@@ -18,18 +16,11 @@ export const SettingRow = ({ tx, onPress }: Props) => (
   </TouchableOpacity>
 )
 
-/** An entry that is on or off. The switch shows what holds; a tap only asks for the change. */
+/** An entry that is on or off. */
 export const SettingSwitch = ({ tx, onPress, isOn }: Props & { isOn: boolean }) => (
   <View style={styles.row}>
     <Text tx={tx} style={styles.label} />
-    <Switch
-      value={isOn}
-      onValueChange={onPress}
-      trackColor={{ false: AppColors.color_D1D3D8, true: AppColors.primaryColor }}
-      {...whiteThumb}
-      accessibilityLabel={translate(tx)}
-      testID={tx}
-    />
+    <StateSwitch isOn={isOn} onPress={onPress} label={translate(tx)} testID={tx} />
   </View>
 )
 

@@ -55,7 +55,7 @@ export const AddNewSignature = observer(() => {
     form.setCreateSuccess(false)
     goBack()
     // The list of methods loads itself anew.
-    if (!isListMethod) void stepOne.getInfomationSign(false, stepOne.fileId)
+    if (!isListMethod) void stepOne.getInfomationSign(false, stepOne.fileId, true)
   }, [createSuccess, form, goBack, isListMethod, stepOne])
   const leave = useLeaving(form.isChangeData, goBack, form.clearDataChange)
 

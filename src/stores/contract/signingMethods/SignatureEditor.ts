@@ -38,8 +38,8 @@ export abstract class SignatureEditor extends EditionStore {
     this.nameManagerPTK = text
     this.dataSignManagerSearch = undefined
     const wanted = this.searches.begin()
-    // These two would lead to another address.
-    if (text === '.' || text === '..') return
+    // Dots alone would lead to another address.
+    if (!text || text === '.' || text === '..') return
     try {
       const reply = await ApiRequest<Manager[]>(`${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`)
       if (wanted() && reply.success) runInAction(() => (this.dataSignManagerSearch = reply.data ?? []))

@@ -1,4 +1,5 @@
 import type { Id } from '@/core/api/endpoints'
+import type { SigningMethodItem } from '@/stores/contract/signing/types'
 
 /** The means of signing that a user can add. */
 export type MethodKind = 'CloudCA' | 'SimCA' | 'OTP' | 'EasyCA'
@@ -54,44 +55,22 @@ export type PickedCertificate = CertificateFacts & {
   isSavePin?: boolean
 }
 
-/** A registered means of signing. */
-export type SigningMethod = {
-  id: Id
-  /** Its certificate's record. */
-  idDetail: Id
-  /** One of `SIGNING_METHOD`. */
-  typeCertificate: number
-  certificateStatus?: number
-  /** It is locked. */
-  isDeleted?: boolean
-  /** The service keeps the certificate up to date with its provider. */
+/** A registered means of signing. It is locked while `isDeleted`. */
+export type SigningMethod = SigningMethodItem & {
+  /** The service follows the certificate at its provider. */
   isSync?: boolean
-  phoneNumber?: string | null
-  taxCode?: string | null
-  issuedTo?: string | null
-  activeDate?: string | null
-  expireDate?: string | null
-  serialNumber?: string | null
-  /** The remote-signing service asks for no approval until its session ends. */
-  hasTransSaved?: boolean
-  cloudCaUsername?: string | null
-  /** At most one is signed with when the user chooses none. */
-  defaultCertificate?: boolean
+  activeDate?: string
+  /** The account at the remote-signing service. */
+  cloudCaUsername?: string
 }
 
-export type SigningMethodDetail = SigningMethod & {
-  pin?: string | null
-  /** The picture of the signature, in Base64. */
-  imagePath?: string | null
-  lstIdNameDTO?: Manager[] | null
-}
+export type SigningMethodDetail = SigningMethod & { lstIdNameDTO?: Manager[] | null }
 
 /** What the provider has now of a method's certificate. */
-export type Synchronisation = Omit<SigningMethodDetail, 'typeCertificate'> & {
+export type Synchronisation = SigningMethodDetail & {
   activeDateNew?: string | null
   expireDateNew?: string | null
   isUsed?: boolean
-  issuedBy?: string
   providerId: Id
   providerName: string
   digitalCertificateDetail?: Pick<

@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, useState, type ReactElement } from 'react'
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { ButtonScrollToTop } from '@/components/basics/ButtonScrollToTop'
+import { ListEnd } from '@/components/basics/ListEnd'
+import { RetryView } from '@/components/basics/RetryView'
+import { AppColors } from '@/core/constants'
+import type { Id } from '@/core/api/endpoints'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { RefreshControl } from '@/platform/RefreshControl'
+import type { PagedList } from '@/stores/shared/PagedList'
+
+type Props<Row extends { id: Id }> = {
+  list: PagedList<Row>
+  renderItem: (row: Row, position: number) => ReactElement
+  emptyTx: string
+  header?: ReactElement
+  /** Told when the rows leave their top, or come back to it. */
+  onFarDown?: (isFarDown: boolean) => void
+  testID?: string
+}
+
+const FAR_DOWN = 100
+
+const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFarDown, testID }: Props<Row>) => {
+  const rows = useRef<FlatList<Row>>(null)
+  const [isFarDown, setFarDown] = useState(false)
+  const follow = (offset: number) => {
+    if (offset > FAR_DOWN === isFarDown) return
+    setFarDown(!isFarDown)
+    onFarDown?.(!isFarDown)
+  }
+  if (list.isLoadingSign || list.isLoadingSkeleton)
+    return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
+  if (!list.dataSearch.length)
+    return (
+      <View style={styles.fill}>
+        <RetryView
+          message={list.error ?? undefined}
+          messageTx={list.error ? undefined : emptyTx}
+          illustration={list.value ? Icons.SEARCH_EMPTY : undefined}
+          onRetry={list.reload}
+        />
+      </View>
+    )
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        ref={rows}
+        // A copy: the list must see that a row in it has changed.
+        data={[...list.dataSearch]}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => renderItem(item, index)}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={header}
+        ListFooterComponent={
+          <ListEnd isLoading={list.loadingLoadMore} hasFailed={!!list.error} onRetry={list.handleLoadMore} />
+        }
+        refreshControl={
+          <RefreshControl refreshing={list.isReload} onRefresh={list.onRefresh} colors={[AppColors.primaryColor]} />
+        }
+        onEndReachedThreshold={0.1}
+        onEndReached={list.handleLoadMore}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        testID={testID}
+      />
+      {isFarDown && (
+        <ButtonScrollToTop
+          onPressFunction={() => rows.current?.scrollToOffset({ offset: 0, animated: true })}
+          style={styles.toTop}
+        />
+      )}
+    </View>
+  )
+}
+
+/** The rows of a list that is read by pages, with what stands in their place while there are none. */
+export const PagedRows = observer(Rows) as typeof Rows
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  loading: { flex: 1 },
+  content: { padding: horizontalScale(16), gap: verticalScale(12) },
+  toTop: { right: horizontalScale(24), bottom: verticalScale(88) },
+})

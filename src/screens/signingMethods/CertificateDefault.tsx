@@ -1,0 +1,111 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useCallback } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StateSwitch } from '@/components/basics/StateSwitch'
+import { Text } from '@/components/basics/Text'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { InfoRow } from '@/components/layout/InfoRow'
+import { PagedRows } from '@/components/layout/PagedRows'
+import { texts } from '@/components/styles/texts'
+import { AppColors, SIGNING_METHOD } from '@/core/constants'
+import { formatDate } from '@/core/dates'
+import { ModalController } from '@/core/dialogs'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { isConnected } from '@/platform/network'
+import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
+import { colorInList, getSignMethodByTypeCertificate } from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+
+/** Chooses the method that signs when the user chooses none. */
+export const CertificateDefault = observer(() => {
+  const root = useStore()
+  const { defaultMethod: list } = useEdition().stores(root)
+  const navigation = useNavigation()
+  useFocusEffect(useCallback(() => void list.comp(), [list]))
+
+  const change = async (method: SigningMethod, position: number) => {
+    if (!(await isConnected())) return ModalController.showModal(translate('common.noInternetConnection'))
+    await list.saveCertificateDefault({ ...method, STT: position + 1, isSwitch: !method.defaultCertificate })
+  }
+  const ask = (method: SigningMethod, position: number) => {
+    const hasDefault = list.dataDefaultSignature.some((it) => it.defaultCertificate)
+    const question = method.defaultCertificate
+      ? 'confirmCancelDefault'
+      : hasDefault
+        ? 'confirmChangeDefault'
+        : 'confirmSetDefault'
+    root.confirmModalStore.openModalWithIcon({
+      title: translate('certificate_default.confirm'),
+      message: translate(`certificate_default.${question}`),
+      cancelText: translate('verifyCTS.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirmCallback: () => change(method, position),
+    })
+  }
+
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={translate('certificate_default.header')} onBackPress={navigation.goBack} />
+      <PagedRows
+        list={list}
+        emptyTx="listContract.noRecordsFound"
+        renderItem={(method, position) => (
+          <ItemSignMethodDefault
+            item={method}
+            onPressItem={() => navigation.navigate('DetailSignnature', { item: method, isScrollToBottom: true })}
+            onSwitch={() => ask(method, position)}
+          />
+        )}
+      />
+    </View>
+  )
+})
+
+type ItemProps = { item: SigningMethod; onPressItem: () => void; onSwitch: () => void }
+
+const yesOrNo = (isSet?: boolean) => translate(isSet ? 'common.yes' : 'common.no')
+
+const ItemSignMethodDefault = ({ item, onPressItem, onSwitch }: ItemProps) => {
+  const isCloudCa = item.typeCertificate === SIGNING_METHOD.CLOUD_CA
+  return (
+    <View style={styles.card} testID={`method-${item.id}`}>
+      <TouchableOpacity onPress={onPressItem} accessibilityRole="button">
+        <Text text={getSignMethodByTypeCertificate(item.typeCertificate)} style={styles.kind} />
+        <InfoRow label={translate('stepOne.subjectName')} value={item.issuedTo} />
+        <InfoRow label={translate('signingMethodVerify.serialNumber')} value={item.serialNumber} />
+        <InfoRow label={translate('stepOne.taxcode')} value={item.taxCode} />
+        <InfoRow label={translate('listSigningMethod.mobileNumber2')} value={item.phoneNumber} />
+        <InfoRow label={translate('detailSigningMethod.validFrom')} value={formatDate(item.activeDate)} />
+        <InfoRow label={translate('listSigningMethod.validTo')} value={formatDate(item.expireDate)} />
+        {isCloudCa && (
+          <>
+            <InfoRow label={translate('listSigningMethod.saveSessionSign')} value={yesOrNo(item.hasTransSaved)} />
+            <InfoRow label={translate('listSigningMethod.auto_async')} value={yesOrNo(item.isSync)} />
+          </>
+        )}
+      </TouchableOpacity>
+      <View style={styles.choice}>
+        <Text tx="certificate_default.header" style={styles.label} />
+        <StateSwitch
+          isOn={item.defaultCertificate === true}
+          onPress={onSwitch}
+          label={translate('certificate_default.setDefault')}
+          testID={`default-${item.id}`}
+        />
+      </View>
+      <MethodStatus method={item} color={colorInList(item)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F9F9F9 },
+  card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  kind: { ...texts.title, marginBottom: verticalScale(4) },
+  choice: { flexDirection: 'row', alignItems: 'center', paddingVertical: verticalScale(8) },
+  label: { ...texts.heading, flex: 1 },
+})

@@ -1,0 +1,206 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { IconButton } from '@/components/basics/IconButton'
+import { RetryView } from '@/components/basics/RetryView'
+import { Text } from '@/components/basics/Text'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { InfoRow } from '@/components/layout/InfoRow'
+import { RevealingScroll } from '@/components/layout/RevealingScroll'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { texts } from '@/components/styles/texts'
+import { showMessage } from '@/core/alerts'
+import { AppColors, type RouteOf } from '@/core/constants'
+import { ModalController } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { observableStore } from '@/core/observableStore'
+import { Icons } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { isConnected } from '@/platform/network'
+import { RefreshControl } from '@/platform/RefreshControl'
+import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
+import { SignatureBox } from '@/screens/signingMethods/SignatureBox'
+import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
+import { returnColorByStatus } from '@/stores/contract/signingMethods/signingMethodConstants'
+import { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
+
+/** Asks before a change. */
+const useQuestion = () => {
+  const { confirmModalStore } = useStore()
+  return (message: string, onConfirmCallback: () => unknown) =>
+    confirmModalStore.openModalWithIcon({
+      message,
+      cancelText: translate('alert.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirmCallback,
+    })
+}
+
+/** One signing method: its certificate, who manages it, its picture, and whether it can be signed with. */
+export const DetailSignnature = observer(() => {
+  const root = useStore()
+  const { goBack } = useNavigation()
+  const { item, isScrollToBottom: isToLookAt = false } = useRoute<RouteOf<'DetailSignnature'>>().params
+  const [page] = useState(() => observableStore(new SigningMethodPage(root, item)))
+  const { detail } = page
+  const ask = useQuestion()
+  const keyboard = useKeyboard()
+  useEffect(() => void page.getDetailSinature(), [page])
+
+  return (
+    <View style={[styles.screen, { paddingBottom: keyboard }]}>
+      <CommonAppbar title={translate('detailSigningMethod.detailSigningMethod')} onBackPress={goBack} />
+      {detail ? (
+        <RevealingScroll
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl refreshing={page.isRefreshing} onRefresh={page.getDetailSinature} />}
+        >
+          <View style={styles.card}>
+            {page.rows.map((row) => (
+              <DetailRow key={row.tx} page={page} row={row} />
+            ))}
+          </View>
+          <SignManagerInput
+            editor={page}
+            label={translate('detailSigningMethod.signingMethodManager')}
+            isEditable={!isToLookAt}
+          />
+          <Text tx="detailSigningMethod.sigPhoto" style={styles.heading} />
+          <SignatureBox
+            editor={page}
+            uri={detail.imagePath ? `data:image/png;base64,${detail.imagePath}` : ''}
+            onChange={(choose) => ask(translate('alert.changeImage'), choose)}
+            onRemove={() => ask(translate('alert.deleteSign'), page.deleteImage)}
+          />
+        </RevealingScroll>
+      ) : page.error ? (
+        <RetryView message={page.error} onRetry={page.getDetailSinature} />
+      ) : (
+        <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
+      )}
+      {detail && <Buttons page={page} isToLookAt={isToLookAt} />}
+    </View>
+  )
+})
+
+type PageProps = { page: SigningMethodPage }
+
+const DetailRow = observer(({ page, row }: PageProps & { row: SigningMethodPage['rows'][number] }) => {
+  const ask = useQuestion()
+  const label = translate(row.tx)
+  if (row.type === 'PIN') return <PinField page={page} label={label} />
+  if (row.type === 'TRANG_THAI')
+    return (
+      <View style={styles.row}>
+        <Text text={label} style={styles.label} />
+        {page.detail && <MethodStatus method={page.detail} color={returnColorByStatus(page.detail)} />}
+      </View>
+    )
+  if (row.type !== 'SAVE_SESSION') return <InfoRow label={label} value={row.value} />
+  const question = `${translate('setting.quesDeleteSession')} ${page.item.issuedTo ?? ''}`
+  return (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        <InfoRow label={label} value={row.value} />
+      </View>
+      <IconButton
+        icon={Icons.TRASH}
+        tintColor={AppColors.color_EE0033}
+        iconStyle={perfectSize(20, 20)}
+        label={translate('stepTwo.delete')}
+        hitSlop={12}
+        onPress={() => ask(question.trim(), page.cloudCaDeleteExtension)}
+        testID="delete-session"
+      />
+    </View>
+  )
+})
+
+const PinField = observer(({ page, label }: PageProps & { label: string }) => {
+  const [pin, setPin] = useState(page.detail?.pin ?? '')
+  const canSave = !!pin && pin !== page.detail?.pin
+  return (
+    <PrimaryInput
+      label={label}
+      value={pin}
+      onChangeText={setPin}
+      maxLength={10}
+      isPassword
+      suffixComponent={
+        <TouchableOpacity
+          onPress={() => void page.handleSaveEasyCAPin(pin)}
+          disabled={!canSave}
+          hitSlop={12}
+          style={styles.savePin}
+          accessibilityRole="button"
+          testID="save-pin"
+        >
+          <Text tx="changePass.save" style={[styles.savePinText, !canSave && styles.disabled]} />
+        </TouchableOpacity>
+      }
+      testID="pin"
+    />
+  )
+})
+
+const Buttons = observer(({ page, isToLookAt }: PageProps & { isToLookAt: boolean }) => {
+  const { bottom } = useSafeAreaInsets()
+  const ask = useQuestion()
+  const { isLocked } = page
+  const changeLock = () => {
+    if (page.isWaiting) return showMessage(translate('detailSigningMethod.issuingCert'))
+    ask(
+      translate(`detailSigningMethod.${isLocked ? 'changeToActive' : 'changeToInactive'}`),
+      page.onConfirmChangeLockStatus,
+    )
+  }
+  const saveManagers = async () => {
+    if (!(await isConnected())) return ModalController.showModal(translate('common.noInternetConnection'))
+    ask(translate('alert.changeInfo'), page.onPressSaveUser)
+  }
+  return (
+    <View style={[styles.buttons, { paddingBottom: verticalScale(12) + bottom }]}>
+      <FilledButton
+        label={translate(`detailSigningMethod.${isLocked ? 'unlockSigningMethod' : 'lockSigningMethod'}`)}
+        isEnabled={!isToLookAt && !page.isLockedForGood}
+        buttonStyles={isLocked && !isToLookAt && !page.isLockedForGood && styles.unlock}
+        onPressed={changeLock}
+        testID="change-lock"
+      />
+      <FilledButton
+        label={translate('changePass.save')}
+        isEnabled={page.areManagersChanged}
+        onPressed={saveManagers}
+        testID="save-managers"
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
+  content: { padding: horizontalScale(16), gap: verticalScale(16) },
+  loading: { flex: 1 },
+  card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  heading: texts.heading,
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
+  label: { ...texts.body, width: horizontalScale(112), color: AppColors.color_6B7280 },
+  fill: { flex: 1 },
+  savePin: { marginLeft: horizontalScale(8) },
+  savePinText: { ...texts.heading, color: AppColors.primaryColor },
+  disabled: { color: AppColors.color_727272 },
+  buttons: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    paddingTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  unlock: { backgroundColor: '#1189CC' },
+})

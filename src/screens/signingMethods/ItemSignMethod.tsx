@@ -1,0 +1,136 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StateSwitch } from '@/components/basics/StateSwitch'
+import { Text } from '@/components/basics/Text'
+import { InfoRow } from '@/components/layout/InfoRow'
+import { SwipeRow } from '@/components/layout/SwipeRow'
+import { texts } from '@/components/styles/texts'
+import { AppColors, SIGNING_METHOD } from '@/core/constants'
+import { formatDate } from '@/core/dates'
+import { translate } from '@/core/i18n'
+import { Icons, Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
+import {
+  CERTIFICATE_STATUS,
+  colorInList,
+  getSignMethodByTypeCertificate,
+} from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+
+type Props = {
+  item: SigningMethod
+  /** The button behind the row shows. */
+  isOpen: boolean
+  onSwipe: (isOpen: boolean) => void
+  onPressItem: () => void
+  onChangeLock: () => void
+  /** Asks the provider for the certificate as it is now. */
+  openMenu: () => void
+  onAutoSync: () => void
+}
+
+/** A signing method in the list. Swiped to the left, it can be locked and unlocked. */
+export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLock, openMenu, onAutoSync }: Props) => {
+  const isOtp = item.typeCertificate === SIGNING_METHOD.OTP
+  const isCloudCa = item.typeCertificate === SIGNING_METHOD.CLOUD_CA
+  const isIssued = item.certificateStatus !== CERTIFICATE_STATUS.WAITING
+  const identity = isOtp ? item.phoneNumber : item.taxCode
+  return (
+    <SwipeRow isOpen={isOpen} onChange={onSwipe} width={100} action={<LockButton item={item} onPress={onChangeLock} />}>
+      <TouchableOpacity style={styles.card} onPress={onPressItem} activeOpacity={0.9} testID={`method-${item.id}`}>
+        <View style={styles.head}>
+          <Text numberOfLines={3} style={styles.title}>
+            {translate(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard')}
+            {identity || translate('listSigningMethod.empty')}
+          </Text>
+          {isCloudCa && isIssued && item.isDeleted === false && (
+            <TouchableOpacity
+              style={styles.synchronise}
+              onPress={openMenu}
+              hitSlop={12}
+              accessibilityRole="button"
+              testID={`synchronise-${item.id}`}
+            >
+              <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />
+              <Text tx="listSigningMethod.synchronized" style={styles.link} />
+            </TouchableOpacity>
+          )}
+        </View>
+        <InfoRow label={translate('listSigningMethod.issuedTo')} value={item.issuedTo} />
+        {!isOtp && (
+          <>
+            <InfoRow label={translate('listSigningMethod.mobileNumber2')} value={item.phoneNumber} />
+            <InfoRow label={translate('listSigningMethod.validTo')} value={formatDate(item.expireDate)} />
+          </>
+        )}
+        <InfoRow
+          label={translate('listSigningMethod.signingMethod2')}
+          value={getSignMethodByTypeCertificate(item.typeCertificate)}
+        />
+        {isCloudCa && (
+          <>
+            <InfoRow
+              label={translate('listSigningMethod.saveSessionSign')}
+              value={translate(item.hasTransSaved ? 'common.yes' : 'common.no')}
+            />
+            <InfoRow label={translate('listSigningMethod.account')} value={item.cloudCaUsername} />
+            <View style={styles.sync}>
+              <Text tx="listSigningMethod.auto_async" style={styles.syncLabel} />
+              <StateSwitch
+                isOn={item.isSync === true}
+                onPress={onAutoSync}
+                label={translate('listSigningMethod.auto_async')}
+                testID={`auto-sync-${item.id}`}
+              />
+            </View>
+          </>
+        )}
+        <View style={styles.foot}>
+          <MethodStatus method={item} color={colorInList(item)} />
+          <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_6B7280} style={perfectSize(20, 20)} />
+        </View>
+      </TouchableOpacity>
+    </SwipeRow>
+  )
+}
+
+const LockButton = ({ item, onPress }: { item: SigningMethod; onPress: () => void }) => {
+  const isForGood = item.certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD
+  const color = isForGood ? AppColors.color_898E99 : item.isDeleted ? AppColors.color_1677FF : AppColors.primaryColor
+  return (
+    <TouchableOpacity
+      style={[styles.lock, { backgroundColor: color }]}
+      onPress={onPress}
+      disabled={isForGood}
+      accessibilityRole="button"
+      testID={`lock-${item.id}`}
+    >
+      <Image
+        source={item.isDeleted ? Pictures.unlock : Icons.IC_INTERNAL}
+        tintColor={AppColors.color_FFFFFF}
+        style={perfectSize(22, 22)}
+      />
+      <Text tx={`listSigningMethod.${item.isDeleted ? 'unlock' : 'lock'}`} style={styles.lockText} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  head: { flexDirection: 'row', gap: horizontalScale(8), marginBottom: verticalScale(4) },
+  title: { ...texts.heading, flex: 1 },
+  synchronise: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
+  link: { ...texts.body, color: AppColors.color_EE0033, textDecorationLine: 'underline' },
+  sync: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
+  syncLabel: { ...texts.body, width: horizontalScale(112), color: AppColors.color_6B7280 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: verticalScale(6) },
+  lock: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: verticalScale(4),
+    marginLeft: 8,
+    borderRadius: 12,
+  },
+  lockText: { ...texts.heading, color: AppColors.color_FFFFFF },
+})

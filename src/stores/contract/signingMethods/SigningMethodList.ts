@@ -1,0 +1,99 @@
+import { runInAction } from 'mobx'
+import { accepted, answered } from '@/core/api/answers'
+import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { AuthApis, segment } from '@/core/api/endpoints'
+import { PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastInfo, showToastSuccess } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { changed } from '@/stores/contract/signingMethods/changes'
+import { getListSigningMethod } from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
+import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
+
+type Kind = number | ''
+
+/** The signing methods of an enterprise. Its screen makes one each time it opens. */
+export class SigningMethodList extends PagedList<SigningMethod> {
+  /** The kind that the list is filtered by. */
+  typeCertificate: Kind = ''
+  private hasHsm = false
+
+  /** The kinds that the user's enterprise can have. */
+  get kinds() {
+    const { enterpriseType, userType } = this.store.loginStore
+    const config = this.store.enterpriseStore.getEnterpriseConfig()
+    const isQuillon = enterpriseType === SCOPE_TYPES.QUILLON
+    const isMissing: Record<number, boolean> = {
+      [SIGNING_METHOD.OTP]: userType === PermissionConfig.USER_ENTERPRISE_ADMIN_TYPE,
+      [SIGNING_METHOD.HSM]: isQuillon || !(config?.enableHsm || this.hasHsm),
+      [SIGNING_METHOD.EASY_CA]: !config?.isEnableEasyCa,
+    }
+    return getListSigningMethod(enterpriseType).filter(
+      (it) => it.typeCertificate === '' || !isMissing[it.typeCertificate],
+    )
+  }
+
+  /** All methods, also when the user comes back to the list. */
+  async comp() {
+    this.typeCertificate = ''
+    this.value = ''
+    this.searches.cancel()
+    await Promise.all([this.reload(), this.store.enterpriseStore.fetchEnterpriseData(), this.checkHsm()])
+  }
+
+  setTypeCertificate(kind: Kind) {
+    this.typeCertificate = kind
+    return this.reload()
+  }
+
+  searchMethods(text: string, delay = 400) {
+    return this.search(text, delay)
+  }
+
+  /** Locks a method, or opens a locked one. */
+  async onConfirmChangeLockStatus({ idDetail }: SigningMethod) {
+    if (!(await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(idDetail)}`))) return
+    showToastSuccess(i18n.t('listSigningMethod.changeSuccess'))
+    await this.onRefresh()
+  }
+
+  async onConfirmChangeSync({ id, isSync }: SigningMethod) {
+    const query = `isSync=${!isSync}&digitalCertificateId=${encodeURIComponent(id)}`
+    if (!(await changed(`${AuthApis.CHANGE_STATUS_SYNC}?${query}`))) return
+    showToastSuccess(i18n.t(`listSigningMethod.change${isSync ? 'Off' : 'On'}AutoSyncSuccess`))
+    await this.onRefresh()
+  }
+
+  /** What the provider has now of a certificate. Nothing when that is what the service has too. */
+  async checkSynchronized({ id, idDetail }: SigningMethod) {
+    const reply = await busy(() => accepted<Synchronisation>(AuthApis.synchronizeCertCloudCa(id, idDetail)))
+    if (reply && !reply.data) showToastInfo(i18n.t('listSigningMethod.messageInformationMatching'))
+    return reply?.data ?? undefined
+  }
+
+  protected async requestPage(page: number) {
+    const body = {
+      page,
+      pageSize: PAGE_SIZE,
+      status: null,
+      nameOrCode: this.value || null,
+      typeCertificate: this.typeCertificate === '' ? null : this.typeCertificate,
+      enterpriseId: this.store.loginStore.enterpriseId,
+    }
+    type Answer = { dataRow?: SigningMethod[]; totalRow?: number } | null
+    const url = this.edition.apis.LIST_SIGNATURE
+    const answer = await answered(ApiRequest<Answer>(url, 'POST', body, null, READ_SECONDS))
+    return { rows: answer?.dataRow ?? [], total: answer?.totalRow ?? 0 }
+  }
+
+  private async checkHsm() {
+    try {
+      const reply = await ApiRequest<boolean>(this.edition.apis.CHECK_HSM_ENTERPRISE)
+      runInAction(() => (this.hasHsm = reply.data === true))
+    } catch (error) {
+      logError(error, 'Signing with hardware')
+    }
+  }
+}

@@ -1,0 +1,180 @@
+import { runInAction } from 'mobx'
+import { answered, failureText } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis, segment } from '@/core/api/endpoints'
+import { SIGNING_METHOD } from '@/core/constants'
+import { formatDate, formatDateTimeFull } from '@/core/dates'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import type { Store } from '@/core/store'
+import { showToastSuccess } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import type { PickedPicture } from '@/platform/pickPicture.types'
+import { changed } from '@/stores/contract/signingMethods/changes'
+import { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
+import {
+  CERTIFICATE_STATUS,
+  getSignMethodByTypeCertificate,
+} from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { SigningMethod, SigningMethodDetail } from '@/stores/contract/signingMethods/types'
+
+type Row = {
+  tx: string
+  value?: string | null
+  /** Drawn in a way of its own, or with something that can be done about it. */
+  type?: 'TRANG_THAI' | 'PIN' | 'SAVE_SESSION'
+}
+
+/** One signing method, with all that can be changed of it. Its screen makes one each time it opens. */
+export class SigningMethodPage extends SignatureEditor {
+  detail?: SigningMethodDetail = undefined
+  /** Until when the remote-signing service asks for no approval. */
+  sessionEnd?: string = undefined
+  isRefreshing = false
+  error?: string = undefined
+  readonly loads = new Latest()
+
+  constructor(
+    store: Store,
+    /** As the list has it. */
+    readonly item: SigningMethod,
+  ) {
+    super(store)
+  }
+
+  get isLocked() {
+    return (this.detail ?? this.item).isDeleted === true
+  }
+
+  get isLockedForGood() {
+    return this.item.certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD
+  }
+
+  get isWaiting() {
+    return this.item.certificateStatus === CERTIFICATE_STATUS.WAITING
+  }
+
+  get areManagersChanged() {
+    const saved = (this.detail?.lstIdNameDTO ?? []).map(({ id }) => id)
+    return !!this.detail && saved.join() !== this.lstUserIdManagement.join()
+  }
+
+  /** What there is to read of the method. */
+  get rows(): Row[] {
+    const it = this.detail
+    if (!it) return []
+    const isCloudCa = it.typeCertificate === SIGNING_METHOD.CLOUD_CA
+    const rows: Row[] = [
+      { tx: 'detailSigningMethod.taxcode/idcard', value: it.taxCode },
+      { tx: 'detailSigningMethod.status', type: 'TRANG_THAI' },
+      { tx: 'detailSigningMethod.cloudCAUser', value: it.cloudCaUsername },
+      { tx: 'detailSigningMethod.mobileNumber', value: it.phoneNumber },
+      { tx: 'detailSigningMethod.subjectName', value: it.issuedTo },
+      { tx: 'detailSigningMethod.validFrom', value: formatDate(it.activeDate) },
+      { tx: 'detailSigningMethod.validTo', value: formatDate(it.expireDate) },
+      { tx: 'detailSigningMethod.serialNumber', value: it.serialNumber },
+      ...(it.typeCertificate === SIGNING_METHOD.EASY_CA
+        ? [{ tx: 'detailSigningMethod.pin', type: 'PIN' } as const]
+        : []),
+      { tx: 'detailSigningMethod.signingMethod', value: getSignMethodByTypeCertificate(it.typeCertificate) },
+      { tx: 'detailSigningMethod.autoSync', value: isCloudCa ? i18n.t(`common.${it.isSync ? 'yes' : 'no'}`) : null },
+      {
+        tx: 'detailSigningMethod.expired_session_sign',
+        value: formatDateTimeFull(this.sessionEnd),
+        type: 'SAVE_SESSION',
+      },
+    ]
+    return rows.filter(({ value, type }) => value || type === 'TRANG_THAI' || type === 'PIN')
+  }
+
+  private get ids() {
+    return { digitalCertificateId: this.item.id, digitalCertificateDetailId: this.item.idDetail }
+  }
+
+  /** Managers that are not saved yet are lost. */
+  async getDetailSinature() {
+    const wanted = this.loads.begin()
+    this.isRefreshing = true
+    this.error = undefined
+    try {
+      const { id, idDetail } = this.item
+      const url = `${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
+      const detail = await answered(ApiRequest<SigningMethodDetail>(url))
+      const sessionEnd = this.item.hasTransSaved ? await this.readSession() : undefined
+      if (wanted()) this.take(detail, sessionEnd)
+    } catch (error) {
+      logError(error, 'Signing method')
+      if (wanted()) runInAction(() => (this.error = failureText(error)))
+    } finally {
+      if (wanted()) runInAction(() => (this.isRefreshing = false))
+    }
+  }
+
+  async onConfirmChangeLockStatus() {
+    if (!(await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(this.item.idDetail)}`))) return
+    this.keep({ isDeleted: !this.isLocked })
+    showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+  }
+
+  async onPressSaveUser() {
+    const lstIdNameDTO = this.dataSignManagerDelay.map(({ id, name }) => ({ id, name }))
+    const { lstUserIdManagement } = this
+    const body = { ...this.detail, ...this.ids, lstIdNameDTO, lstUserIdManagement }
+    if (!(await changed(this.edition.apis.updateUserManager, body))) return
+    this.keep({ lstIdNameDTO })
+    showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+  }
+
+  async deleteImage() {
+    const body = { base64Image: null, imageName: '', idDetail: this.item.idDetail, ...this.ids }
+    if (await changed(this.edition.apis.UPLOAD_IMAGE_SIGNATURE, body)) this.keep({ imagePath: '' })
+  }
+
+  /** The service asks for the user's approval of the next signature again. */
+  async cloudCaDeleteExtension() {
+    if (!(await changed(this.edition.apis.cloudCaDeleteExtension, this.ids))) return
+    runInAction(() => (this.sessionEnd = undefined))
+    showToastSuccess(i18n.t('detailSigningMethod.deleteSessionSuccess'))
+  }
+
+  async handleSaveEasyCAPin(pin: string) {
+    const { id: digitalCertificateId, idDetail } = this.item
+    if (!(await changed(AuthApis.saveEasyCAPIn, { pin, digitalCertificateId, idDetail }))) return
+    this.keep({ pin })
+    showToastSuccess(i18n.t('easyCA.savePinSuccess'))
+  }
+
+  protected async takePicture(base64Image: string, { type }: PickedPicture) {
+    if (!this.detail) return
+    const body = { ...this.detail, ...this.ids, base64Image, imageName: type.replace('/', '.') }
+    if (!(await changed(this.edition.apis.UPLOAD_IMAGE_SIGNATURE, body))) return
+    this.keep({ imagePath: base64Image })
+    showToastSuccess(i18n.t('detailSigningMethod.uploadSuccess'))
+  }
+
+  /** Later changes send the whole record, so it has to know of the earlier ones. */
+  private keep(changes: Partial<SigningMethodDetail>) {
+    if (this.detail) this.detail = { ...this.detail, ...changes }
+  }
+
+  private take(detail: SigningMethodDetail, sessionEnd?: string) {
+    this.detail = detail
+    this.dataSignManagerDelay = (detail.lstIdNameDTO ?? []).map(({ id, name }) => ({ id, name }))
+    this.sessionEnd = sessionEnd
+  }
+
+  /** The method is shown without it rather than not at all. */
+  private async readSession() {
+    try {
+      const reply = await ApiRequest<{ expireDate: string } | null>(
+        this.edition.apis.cloudCaTransactionCheck,
+        'POST',
+        this.ids,
+      )
+      return reply.success ? reply.data?.expireDate : undefined
+    } catch (error) {
+      logError(error, 'Signing session')
+      return undefined
+    }
+  }
+}

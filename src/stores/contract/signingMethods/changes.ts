@@ -1,0 +1,22 @@
+import { showMessage } from '@/core/alerts'
+import { tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastError } from '@/core/toasts'
+
+/** One of the method's certificates is still to be issued. */
+const PENDING = '0x001812'
+
+/** Changes a registered signing method, and tells whether the service took it. A failure is told here. */
+export const changed = async (url: string, body?: object) => {
+  try {
+    const reply = await busy(() => ApiRequest(url, body ? 'POST' : 'GET', body))
+    if (reply.success) return true
+    if (reply.code === PENDING) showMessage(i18n.t('listSigningMethod.pendingCert'))
+    else showToastError(reply.message)
+  } catch (error) {
+    await tellFailure(error, 'Signing method')
+  }
+  return false
+}
