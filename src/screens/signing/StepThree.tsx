@@ -50,7 +50,7 @@ export const StepThree = observer(() => {
         <Files isReady={signature.isReady} />
       </View>
       <StepThreeBottomBar capture={signature.capture} onHeight={setBarHeight} />
-      {(viewFile.isLoadingSign || !signature.isReady) && <LoadingView />}
+      {viewFile.isLoadingSign && <LoadingView />}
       <SigningDialogs />
     </View>
   )

@@ -3,12 +3,13 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { ActionBar, type BarButton } from '@/components/layout/ActionBar'
 import type { RouteOf } from '@/core/constants'
-import { ModalController } from '@/core/dialogs'
+import { busy, ModalController } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
 import { Icons } from '@/core/pictures'
 import { useStore } from '@/core/storeContext'
 import { showToastAnounce, showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import { leaveSigning } from '@/screens/signing/leaving'
 import { nextStep } from '@/screens/signing/placementRoad'
@@ -55,7 +56,8 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
       viewFile.setCheckSignEkyc(step === 'SignEkyc')
       return navigation.navigate(step, { backDetailCT, backListWaitSign, backViewFile })
     }
-    await capture()
+    // A picture that the user has seen here is the one that is stamped.
+    if (isDefaultCertificate || !viewFile.imageSystem) await busy(capture)
     viewFile.checkIsImage()
     await (viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
   }
@@ -66,6 +68,9 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
     isPressed.current = true
     try {
       await goOn()
+    } catch (error) {
+      logError(error, 'Signature')
+      showToastError(edition.text('viewFile.signErrorMessage'))
     } finally {
       isPressed.current = false
     }

@@ -1,8 +1,43 @@
-import type { ReactNode } from 'react'
+import { useEffect, useState } from 'react'
+import { useEdition } from '@/core/edition'
+import { useStore } from '@/core/storeContext'
+import { logError } from '@/platform/monitoring'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
+import { SOURCE } from '@/stores/contract/signing/look/look'
 
-/** The signature that the system draws. Until it can be drawn, the methods bring the pictures. */
-export const useSystemSignature = (_isDefault = false) => ({
-  hiddenCopy: null as ReactNode,
-  isReady: true,
-  capture: async () => {},
-})
+/**
+ * The system's signature as the engine stamps it, on a screen that signs: `capture` makes it anew, with the present time.
+ * A default certificate comes without a choice of looks: one that has no picture signs with this signature.
+ */
+export const useSystemSignature = (isDefaultCertificate = false) => {
+  const { stepOne, stepTwo, viewFile } = useEdition().stores(useStore())
+  const { hiddenSignature, takePicture } = useSignaturePicture()
+  const { isClickSystemImage } = stepTwo
+  const standsIn = isDefaultCertificate && !stepOne.dataSign.base64Image
+  const [isReady, setReady] = useState(!standsIn && (!isClickSystemImage || !!viewFile.imageSystem))
+
+  const take = async () => viewFile.setImageSystemViewFile(await takePicture())
+  const prepare = useEffectEvent(async () => {
+    if (isDefaultCertificate && !standsIn) stepTwo.onClickItemTabSign(SOURCE.REGISTERED)
+    if (isReady) return
+    try {
+      if (standsIn) await stepTwo.compDefaultCertificate()
+      await take()
+    } catch (error) {
+      // The next try is the signature itself.
+      logError(error, 'Picture of the signature')
+    }
+    setReady(true)
+  })
+  useEffect(() => {
+    void prepare()
+  }, [])
+
+  const capture = async () => {
+    if (!stepTwo.isClickSystemImage) return
+    await stepTwo.getDateSignature()
+    await take()
+  }
+  return { hiddenCopy: isClickSystemImage && hiddenSignature, isReady, capture }
+}
