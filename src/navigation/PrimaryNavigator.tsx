@@ -61,6 +61,7 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/easyCA/EasyCAInformation'), 'EasyCAInformation'),
   },
   { name: 'ListItemCTS', screen: later(() => import('@/screens/signingMethods/ListItemCTS'), 'ListItemCTS') },
+  { name: 'ViewFile', screen: later(() => import('@/screens/documents/ViewFile'), 'ViewFile') },
   {
     name: 'notification-cskh',
     screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
@@ -91,7 +92,6 @@ const routes: Route[] = [
     options: BARE,
   },
   ...plain([
-    'ViewFile',
     'StepTwo',
     'StepOneConfirmation',
     'StepTwoConfirmation',

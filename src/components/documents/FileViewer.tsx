@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/componentKit'
 import { CircularProgress } from '@/components/documents/CircularProgress'
+import { PageBox } from '@/components/documents/PageBox'
 import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
@@ -22,6 +23,8 @@ type PagesProps = {
   overlay?: (view: Size) => ReactNode
   /** On a phone, the share of the height that stays free under pages turned sideways and under a single page. */
   freeBelow?: `${number}%`
+  /** A page can be typed. */
+  hasPageBox?: boolean
 }
 
 type Props = PagesProps & {
@@ -42,7 +45,10 @@ type Props = PagesProps & {
 /** The phone's view now and then opens a file without finding its pages, and finds them when it opens it again. */
 const MOST_LOADS = 4
 
-const Pages = observer(({ uri, onBroken, freeBelow, ...pages }: PagesProps & { uri: string; onBroken: () => void }) => {
+type FileProps = PagesProps & { uri: string; onBroken: () => void }
+
+const Pages = observer(({ uri, onBroken, freeBelow, hasPageBox, ...pages }: FileProps) => {
+  const Counter = hasPageBox ? PageBox : PageCounter
   const { isViewPdfVertical } = useEdition().stores(useStore()).detail
   const [pageCount, setPageCount] = useState(0)
   const [loads, setLoads] = useState(1)
@@ -56,7 +62,7 @@ const Pages = observer(({ uri, onBroken, freeBelow, ...pages }: PagesProps & { u
     <View style={styles.pages}>
       <PdfPages key={loads} {...pages} uri={uri} horizontal={!isViewPdfVertical} onLoad={take} onError={onBroken} />
       <View style={[styles.foot, hasFreePlace && { height: freeBelow }]}>
-        <PageCounter page={pages.page} pageCount={pageCount} />
+        <Counter page={pages.page} pageCount={pageCount} onPage={(page) => pages.onPage(page, pageCount)} />
       </View>
     </View>
   )

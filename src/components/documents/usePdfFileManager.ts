@@ -95,18 +95,22 @@ type MainFiles = Settings & {
     | 'getBase64DigitalContractDataSingleItem'
     | 'retryContractFile'
     | 'markContractFileError'
+    | 'checkImageOrPdf'
   >
   mainContractAttachments: ContractFile[]
+  /** Digitised files may come as pictures of their pages, which the store then lists. */
+  takesPageImages?: boolean
 }
 
 /** The same for the contract itself. */
-export const usePdfFileManager = ({ store, mainContractAttachments, ...settings }: MainFiles) =>
+export const usePdfFileManager = ({ store, mainContractAttachments, takesPageImages, ...settings }: MainFiles) =>
   useFileManager({
     ...settings,
     files: mainContractAttachments,
     entryOf: ({ id }) => store.getCachedFileInfo(id),
-    fetchFile: (_, force) => {
+    fetchFile: ({ id }, force) => {
       const { selectedFileIndex } = settings
+      if (store.isDigitised && takesPageImages) return store.checkImageOrPdf(id, selectedFileIndex)
       if (force) return store.retryContractFile(selectedFileIndex)
       return store.isDigitised
         ? store.getBase64DigitalContractDataSingleItem(selectedFileIndex)

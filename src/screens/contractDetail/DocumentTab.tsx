@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components/basics/componentKit'
+import { RetryView, Text } from '@/components/basics/componentKit'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
@@ -11,18 +11,21 @@ import { AppColors, ContractStatus, FontText, RouterName } from '@/core/constant
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
+import { PageImages } from '@/screens/documents/PageImages'
 import { plannedSignatures } from '@/screens/contractDetail/plannedSignatures'
 
 type Props = {
   /** The action bar covers the lower edge: keep its height free. */
   isShowBottomSpacer: boolean
+  /** The files are all that the screen is for: pages can be typed, and scanned files come as pictures of theirs. */
+  isViewer?: boolean
 }
 
 /** Where the user is: a page belongs to its file. */
 type Place = { file: number; page: number }
 
 /** The files of the contract, page by page. A draft also shows where the parties are to sign. */
-export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
+export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) => {
   const { detailContractStore: store } = useStore()
   const { contract, mainContractAttachments, selectedFileIndex } = store
   const navigation = useNavigation()
@@ -34,6 +37,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
     mainContractAttachments,
     selectedFileIndex,
     contractName: contract.name,
+    takesPageImages: isViewer,
   })
 
   const openFullScreen = () => {
@@ -63,23 +67,31 @@ export const DocumentTab = observer(({ isShowBottomSpacer }: Props) => {
     </BoxLayer>
   )
 
+  const turnTo = (shown: number) => setPlace({ file: selectedFileIndex, page: shown })
+  const isScan = isViewer && store.listImage.length > 0
+
   return (
     <View style={[styles.tab, isShowBottomSpacer && { marginBottom: store.bottomBarHeight }]}>
       <View style={styles.bar}>
         <FileBar
           {...bar}
           onSelectFile={store.setSelectedFileIndex}
-          hasPages
-          onPressAttachment={store.listFileAttach.length ? () => store.setShowAttachmentModal(true) : undefined}
-          onPressViewFullScreen={openFullScreen}
+          hasPages={!isScan}
+          onPressAttachment={
+            !isViewer && store.listFileAttach.length ? () => store.setShowAttachmentModal(true) : undefined
+          }
+          onPressViewFullScreen={isScan ? undefined : openFullScreen}
         />
       </View>
-      {currentFile && (
+      {currentFile && isScan && <PageImages key={currentFile.id} fileId={currentFile.id} page={page} onPage={turnTo} />}
+      {!!store.textErrorFilePdf && <RetryView message={store.textErrorFilePdf} onRetry={viewer.onRetry} />}
+      {currentFile && !isScan && !store.textErrorFilePdf && (
         <FileViewer
           key={currentFile.id}
           {...viewer}
           page={page}
-          onPage={(shown) => setPlace({ file: selectedFileIndex, page: shown })}
+          onPage={turnTo}
+          hasPageBox={isViewer}
           overlay={contract.status === ContractStatus.DRAFT ? signatures : undefined}
         />
       )}

@@ -2,13 +2,11 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FilledButton } from '@/components/basics/buttonKit'
-import { RetryView, Text } from '@/components/basics/componentKit'
+import { RetryView } from '@/components/basics/componentKit'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { useFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
@@ -16,22 +14,13 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { useBackKey } from '@/platform/backKey'
+import { NoPreview } from '@/screens/documents/NoPreview'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 import type { ContractFile } from '@/stores/contract/contractList/types'
 
 const isPdf = ({ fileName = '' }: ContractFile) => getFileExtention(fileName).toLowerCase() === 'pdf'
 const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)
-
-/** Takes the place of a file that only other apps can show. */
-const NoPreview = ({ onDownload }: { onDownload: () => void }) => (
-  <View style={styles.unsupported}>
-    <Text tx="viewFile.attachmentTypeNotSupport" style={styles.message} />
-    <View style={styles.download}>
-      <FilledButton label={translate('detailContract.download')} onPressed={onDownload} testID="download" />
-    </View>
-  </View>
-)
 
 /** What is attached to the open contract, one file at a time. */
 export const ViewAttachmentScreen = observer(() => {
@@ -98,7 +87,4 @@ export const ViewAttachmentScreen = observer(() => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
   bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
-  unsupported: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
-  message: { ...texts.message, textAlign: 'center' },
-  download: { flexDirection: 'row', width: horizontalScale(160), marginTop: verticalScale(16) },
 })

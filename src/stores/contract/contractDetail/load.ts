@@ -31,6 +31,8 @@ const OF_A_VISIT = [
   'base64Data',
   'index',
   'typePdf',
+  'listImage',
+  'textErrorFilePdf',
   'comments',
   'negotiateMaxFile',
   'negotiateMaxCapacity',
