@@ -41,8 +41,8 @@ const offer = (id: number, name: string, code: string, price: string, months: st
 })
 
 const PACKAGES = [
-  offer(1, 'Chứng thư số từ xa cá nhân 12 tháng', 'VELUNA_CN_12', '330000', '12'),
-  offer(2, 'Chứng thư số từ xa cá nhân 36 tháng', 'VELUNA_CN_36', '660000', '36'),
+  offer(1, 'Chứng thư số từ xa cá nhân 12 tháng', 'VELUNA_CN_12', '330.000', '12'),
+  offer(2, 'Chứng thư số từ xa cá nhân 36 tháng', 'VELUNA_CN_36', '660.000', '36'),
 ]
 
 type OrderFile = { fileName: string; fileType: number; idAttachment?: string; fileBase64?: string }
@@ -51,14 +51,14 @@ const contentOf = ({ idAttachment, fileBase64 = '' }: OrderFile) =>
   idAttachment ? Buffer.from(holderPicture(idAttachment)).toString('base64') : fileBase64
 
 const document = async (fileName: string, order: Order, name: string, pages: number) => {
-  const { fullName } = order.metadata as { fullName: string }
+  const { fullName, taxCode } = order.metadata as Record<string, string>
   const content = await contractPdf({
     code: order.id,
     name,
     pages,
     sides: [
       { name: 'Công ty Cổ phần Chữ ký số Veluna', taxCode: '0108887776', representative: 'Trịnh Văn Khoa' },
-      { name: fullName, taxCode: order.id, representative: fullName },
+      { name: fullName, taxCode, representative: fullName },
     ],
   })
   return {
@@ -91,6 +91,7 @@ export const registerVeluna: Feature = ({ contract }) => {
     const { customer, customerFile, productOrderItem } = body.orderDTO
     const files: OrderFile[] = customerFile
     if (files.some((it) => !contentOf(it))) return refused('Hồ sơ thiếu ảnh giấy tờ hoặc ảnh chân dung.')
+    const enterprise = world.enterprises.find((it) => it.id === user.enterpriseId)
     const id = `VLN${Date.now().toString().slice(-8)}`
     world.velunaOrders.set(user.enterpriseId, {
       id,
@@ -99,7 +100,8 @@ export const registerVeluna: Feature = ({ contract }) => {
       pictures: files.map(contentOf),
       metadata: {
         ...customer,
-        fullName: world.enterprises.find((it) => it.id === user.enterpriseId)?.name,
+        fullName: enterprise?.name,
+        taxCode: enterprise?.taxCode,
         sex: ['NAM', 'MALE'].includes(customer.sex) ? 'M' : customer.sex && 'F',
         idIssueExpire: customer.listCustIdentity[0].idIssueExpire,
         productOffering: productOrderItem[0].productOffering,

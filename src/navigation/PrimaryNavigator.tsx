@@ -91,11 +91,19 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/customers/DetailAttachment'), 'DetailAttachmentFile'),
     options: BARE,
   },
+  {
+    name: 'registerVeluna',
+    screen: later(() => import('@/screens/registerVeluna/RegisterVeluna'), 'RegisterVeluna'),
+  },
+  ...(['DetailAttachment', 'DetailTestRecord', 'DetailAcceptanceMinutes'] as const).map((name) => ({
+    name,
+    screen: later(() => import('@/screens/registerVeluna/DocumentViewer'), name),
+    options: BARE,
+  })),
   ...plain([
     'StepTwo',
     'StepOneConfirmation',
     'StepTwoConfirmation',
-    'registerVeluna',
     'VerifySubject',
     'VerifyCTS',
     'VerifyEKYC',
@@ -117,7 +125,7 @@ const routes: Route[] = [
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
   ...plain(['AddCustomer', 'DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
-  ...plain(['AddCustomerAl', 'DetailAttachment', 'DetailAcceptanceMinutes', 'DetailTestRecord'], BARE),
+  ...plain(['AddCustomerAl'], BARE),
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

@@ -40,7 +40,7 @@ export const DialogHeader = ({
   const inRow = flexDirection.startsWith('row')
   return (
     <View style={[{ flexDirection }, styles.header, containerStyle]}>
-      {inRow && <View style={styles.close} />}
+      {inRow && isShowClose && <View style={styles.close} />}
       <Text text={title} style={[styles.title, inRow && styles.fill, titleStyle]} accessibilityRole="header" />
       {isShowClose && <CloseButton onPress={onClose} style={!inRow && styles.end} />}
     </View>

@@ -5,10 +5,17 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { verticalScale } from '@/core/scaling'
 
-type Props = { isVisible: boolean; onClose: () => void; onCamera: () => void; onLibrary: () => void }
+type Props = {
+  isVisible: boolean
+  /** The heading, when the picture is another one than that of a signature. */
+  tx?: string
+  onClose: () => void
+  onCamera: () => void
+  onLibrary: () => void
+}
 
-/** Asks where the picture of a signature comes from. */
-export const PictureSourceSheet = ({ isVisible, onClose, onCamera, onLibrary }: Props) => {
+/** Asks where a picture comes from. */
+export const PictureSourceSheet = ({ isVisible, tx = 'stepTwo.upload', onClose, onCamera, onLibrary }: Props) => {
   const choice = (tx: string, choose?: () => void) => (
     <TouchableOpacity
       style={styles.choice}
@@ -29,7 +36,7 @@ export const PictureSourceSheet = ({ isVisible, onClose, onCamera, onLibrary }: 
       onBackButtonPress={onClose}
       testID="picture-source"
     >
-      <Text tx="stepTwo.upload" style={styles.title} accessibilityRole="header" />
+      <Text tx={tx} style={styles.title} accessibilityRole="header" />
       {choice('stepTwo.takeAPhoto', onCamera)}
       {choice('stepTwo.collection', onLibrary)}
       {choice('stepTwo.cancel')}

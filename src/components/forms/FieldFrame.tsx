@@ -59,6 +59,7 @@ export const fieldBox = StyleSheet.create({
     borderColor: AppColors.color_C2C2C2,
     backgroundColor: AppColors.color_FFFFFF,
   },
+  locked: { borderColor: AppColors.color_E5E7EB, backgroundColor: AppColors.color_F2F4F7 },
   wrong: { borderColor: AppColors.color_EE0033 },
 })
 

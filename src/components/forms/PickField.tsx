@@ -3,7 +3,7 @@ import { Text } from '@/components/basics/Text'
 import { fieldBox, FieldFrame, type FrameProps } from '@/components/forms/FieldFrame'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { horizontalScale, perfectSize } from '@/core/scaling'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = Omit<FrameProps, 'children'> & {
   value?: string
@@ -11,17 +11,19 @@ type Props = Omit<FrameProps, 'children'> & {
   /** Without it the field only shows its value. */
   icon?: ImageSourcePropType
   disabled?: boolean
+  /** The most that a long value takes. */
+  lines?: number
   onPress?: () => void
   testID?: string
 }
 
 /** A field whose value is chosen elsewhere: a tap opens its list or calendar. It looks like one that is typed into. */
-export const PickField = ({ value, placeholder, icon, disabled, onPress, testID, ...frame }: Props) => {
+export const PickField = ({ value, placeholder, icon, disabled, lines = 1, onPress, testID, ...frame }: Props) => {
   const isLocked = disabled || !onPress
   return (
     <FieldFrame {...frame}>
       <TouchableOpacity
-        style={[fieldBox.box, frame.error && fieldBox.wrong]}
+        style={[fieldBox.box, lines > 1 && styles.high, isLocked && fieldBox.locked, frame.error && fieldBox.wrong]}
         onPress={onPress}
         disabled={isLocked}
         accessibilityRole="button"
@@ -30,8 +32,8 @@ export const PickField = ({ value, placeholder, icon, disabled, onPress, testID,
       >
         <Text
           text={value || placeholder}
-          numberOfLines={1}
-          style={[styles.text, !value && styles.placeholder, isLocked && styles.disabled]}
+          numberOfLines={lines}
+          style={[styles.text, !value && styles.placeholder, isLocked && styles.locked]}
         />
         {icon && (
           <Image
@@ -49,6 +51,7 @@ export const PickField = ({ value, placeholder, icon, disabled, onPress, testID,
 const styles = StyleSheet.create({
   text: { ...texts.field, flex: 1 },
   placeholder: { color: AppColors.color_9CA3AF },
-  disabled: { color: AppColors.color_text_disable },
+  locked: { color: AppColors.color_6B7280 },
+  high: { height: undefined, minHeight: fieldBox.box.height, paddingVertical: verticalScale(8) },
   icon: { ...perfectSize(16, 16), marginLeft: horizontalScale(8) },
 })

@@ -162,13 +162,18 @@ const LookupButton = ({ kind }: { kind: MethodKind }) => {
 const REGISTRATIONS = ['addSignature.registerVelunaParvela', 'addSignature.changeVelunaParvela']
 
 const CloudCaOptions = observer(({ form }: FieldProps) => {
+  const { registerVelunaStore } = useStore()
   const navigation = useNavigation()
+  const register = async () => {
+    if ((await registerVelunaStore.getListVelunaPackage()) && navigation.isFocused())
+      navigation.navigate('registerVeluna')
+  }
   return (
     <>
       <DropdownButton
         placeholder={translate('addSignature.signUpForAVelunaAccount2')}
         options={REGISTRATIONS.map((tx) => ({ label: translate(tx), value: tx }))}
-        onSelect={() => navigation.navigate('registerVeluna')}
+        onSelect={register}
         disabled={form.isSynchronized}
         testID="register-veluna"
       />

@@ -7,6 +7,15 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 
 type ItemsById = Record<Id, AddressItem[]>
 
+/** A place of the country's new division: province and ward, with house and street in front. */
+export type ContactAddress = {
+  /** All of it in one text. */
+  fullAddress: string
+  customerCityId?: Id
+  customerWardId?: Id
+  shortAddress: string
+}
+
 const labelled = (items: AddressItem[]) => items.map((item) => ({ ...item, label: item?.label || item?.name || '' }))
 
 const groupBy = (items: AddressItem[], field: 'cityId' | 'districtId') => {

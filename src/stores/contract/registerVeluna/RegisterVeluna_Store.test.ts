@@ -206,7 +206,7 @@ it.each<[string, Answer | Answer[], object]>([
     { dialog: 'failed', messageCallApiFail: '[Veluna] - Ảnh mờ' },
   ],
   ['where it was', order('NEW'), { dialog: 'paused', statusProccess: 'NEW' }],
-  ['unknown for want of an answer', 'lost', { dialog: 'paused' }],
+  ['unknown for want of an answer', 'lost', { dialog: 'paused', isEditable: false }],
 ])('waits until it hears that the order is %s', async (_, status, wanted) => {
   await open()
   answers['get-status-veluna-register'] = status

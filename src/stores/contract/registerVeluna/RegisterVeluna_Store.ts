@@ -29,7 +29,7 @@ import type {
   VelunaPackage,
 } from '@/stores/contract/registerVeluna/types'
 
-const { SIGN, WAIT_SIGN, HAND_OVER, WAIT_HAND_OVER, DONE, CANCEL } = VELUNA_ORDER_STATUS
+const { NEW, SIGN, WAIT_SIGN, HAND_OVER, WAIT_HAND_OVER, DONE, CANCEL } = VELUNA_ORDER_STATUS
 
 /** Between two dialogs. */
 const MOMENT = 500
@@ -76,6 +76,8 @@ export class RegisterVeluna_Store {
 
   private details?: Details = undefined
   private poll?: OrderPoll = undefined
+  /** A second tap orders nothing twice. */
+  private isSending = false
   /** What comes late belongs to a wizard that was left. */
   private readonly visits = new Latest()
 
@@ -236,7 +238,7 @@ export class RegisterVeluna_Store {
     const { success, description } = reply.data?._return ?? {}
     if (success !== 'true' || !description) return this.fail(description)
     runInAction(() => (this.orderId = description))
-    this.startInterval(description)
+    this.waitFrom(NEW)
   }
 
   /** Signs the service contract with the one-time password that came by message. */
@@ -321,6 +323,8 @@ export class RegisterVeluna_Store {
    * order stands.
    */
   private async send<T>(url: string, body: object, findOut: () => unknown = () => this.startInterval(this.orderId)) {
+    if (this.isSending) return undefined
+    this.isSending = true
     const wanted = this.visits.join()
     return busy(async () => {
       try {
@@ -330,6 +334,8 @@ export class RegisterVeluna_Store {
         await tellFailure(error, 'Veluna order')
         if (wanted() && error === NETWORK_ERROR) await findOut()
         return undefined
+      } finally {
+        runInAction(() => (this.isSending = false))
       }
     })
   }

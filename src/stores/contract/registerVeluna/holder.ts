@@ -3,8 +3,8 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { isValidDate, parseRobust } from '@/core/dates'
 import { logError } from '@/platform/monitoring'
 import type { OrderFile, ProfileAttachment } from '@/stores/contract/registerVeluna/pictures'
-import type { ContactAddress, Identification } from '@/stores/contract/registerVeluna/types'
-import type { AddressStore } from '@/stores/shared/AddressStore'
+import type { Identification } from '@/stores/contract/registerVeluna/types'
+import type { AddressStore, ContactAddress } from '@/stores/shared/AddressStore'
 import type { AddressItem } from '@/stores/shared/addressCache'
 
 type ProfileAddress = {

@@ -2,8 +2,13 @@ import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { FILE_TYPE } from '@/core/constants'
+import { isAttachmentFileType } from '@/core/fileTypes'
+import { i18n } from '@/core/i18n'
+import { checkPermission } from '@/core/permissions'
+import { showToastError } from '@/core/toasts'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
+import { pickPicture } from '@/platform/pickPicture'
 import type { IdentityPicture, PictureName } from '@/stores/contract/registerVeluna/types'
 
 /** The pictures of an order, in the order in which it lists them. */
@@ -47,3 +52,24 @@ const fetchOrderPicture = async ({ fileInfo, fileName, size, idAttachment: id }:
 }
 
 export const orderPicture = (file: OrderFile) => orNone(fetchOrderPicture(file))
+
+const LARGEST = 5 * 1024 * 1024
+
+/** Has the user take or choose a picture. What is wrong with it is told here. */
+export const pickIdentityPicture = async (source: 'camera' | 'library'): Promise<IdentityPicture | undefined> => {
+  if (!(await checkPermission(source))) return undefined
+  const refuse = (tx: string) => void showToastError(i18n.t(tx))
+  try {
+    const picture = await (source === 'camera'
+      ? pickPicture.fromCamera({ maxWidth: 1200, maxHeight: 1200 })
+      : pickPicture.fromLibrary())
+    if (!picture) return undefined
+    const { name: fileName, size, base64 } = picture
+    if (!isAttachmentFileType(fileName)) return refuse('addCustomer.imageErrorType')
+    if (size > LARGEST) return refuse('listCustomerMenu.errorImageSizeExceeded1')
+    return { base64, fileName, size }
+  } catch (error) {
+    logError(error, 'Identity picture')
+    return refuse('addCustomer.imageErrorTypeFileType')
+  }
+}

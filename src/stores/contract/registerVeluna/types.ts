@@ -1,5 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import type { VELUNA_ORDER_STATUS } from '@/core/constants'
+import type { ContactAddress } from '@/stores/shared/AddressStore'
 
 export type OrderStatus = keyof typeof VELUNA_ORDER_STATUS
 
@@ -12,15 +13,6 @@ export type VelunaPackage = {
   lstProductSpecCharDTOs?: { code: string; productSpecCharValueDTO?: { value?: Id } }[] | null
   /** What an order of this package has to carry. */
   lstValidateCharacteristic?: { code: string; lstValue: Id }[] | null
-}
-
-/** A place of the country's new division: province and ward, with house and street in front. */
-export type ContactAddress = {
-  /** All of it in one text. */
-  fullAddress: string
-  customerCityId?: Id
-  customerWardId?: Id
-  shortAddress: string
 }
 
 /** The person who gets the certificate, with their identity paper. */
