@@ -82,6 +82,16 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer'),
   },
   {
+    name: 'AddCustomer',
+    screen: later(() => import('@/screens/customers/AddCustomer'), 'AddCustomer'),
+    options: NO_SWIPE,
+  },
+  {
+    name: 'AddCustomerAl',
+    screen: later(() => import('@/screens/customers/AddCustomerAl'), 'AddCustomerAl'),
+    options: BARE,
+  },
+  {
     name: 'DetailAttachmentPdf',
     screen: later(() => import('@/screens/customers/DetailAttachment'), 'DetailAttachmentPdf'),
     options: BARE,
@@ -124,8 +134,7 @@ const routes: Route[] = [
     'linkAccountGoogleScreen',
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
-  ...plain(['AddCustomer', 'DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
-  ...plain(['AddCustomerAl'], BARE),
+  ...plain(['DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

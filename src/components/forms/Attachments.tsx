@@ -25,7 +25,8 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
   return (
     <CollapsibleSection
       title={translate('listCustomerMenu.attachment')}
-      headerStyle={styles.header}
+      openAtStart
+      style={styles.section}
       testID="attachments"
     >
       <TouchableOpacity style={[styles.line, styles.upload]} onPress={uploadFileAttachment} accessibilityRole="button">
@@ -36,7 +37,7 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
         <View key={position} style={styles.row}>
           <TouchableHighlight underlayColor={AppColors.color_selected} style={styles.file}>
             <View style={styles.line}>
-              <Image source={isPicture(name) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
+              <Image source={isPicture(name || fileName) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>
@@ -67,7 +68,7 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
 })
 
 const styles = StyleSheet.create({
-  header: { height: 50, borderTopLeftRadius: 10, borderTopRightRadius: 10, backgroundColor: AppColors.color_EFEFEF },
+  section: { borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   line: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   upload: { minHeight: 50 },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { stepIndicatorCustomStyles as look } from '@/components/styles/stepIndicator'
 import { FontText } from '@/core/constants'
@@ -9,10 +9,12 @@ type Props = {
   labels: string[]
   /** The step on the screen, counted from 0. */
   currentPosition: number
+  /** With it the steps can be tapped. */
+  onPress?: (position: number) => void
 }
 
-/** Shows how far a wizard has come. It is no way to turn its pages. */
-export const StepIndicator = ({ labels, currentPosition }: Props) => (
+/** Shows how far a wizard has come. */
+export const StepIndicator = ({ labels, currentPosition, onPress }: Props) => (
   <View
     style={styles.row}
     accessibilityRole="progressbar"
@@ -22,7 +24,13 @@ export const StepIndicator = ({ labels, currentPosition }: Props) => (
     {labels.map((label, position) => {
       const state = position < currentPosition ? 'finished' : position === currentPosition ? 'current' : 'toCome'
       return (
-        <View key={label} style={styles.step}>
+        <Pressable
+          key={label}
+          style={styles.step}
+          onPress={() => onPress?.(position)}
+          disabled={!onPress}
+          testID={`step-${position + 1}`}
+        >
           <View style={styles.track}>
             <View style={[styles.line, position === 0 && styles.none, position <= currentPosition && styles.done]} />
             <View style={[styles.circle, circles[state]]}>
@@ -37,7 +45,7 @@ export const StepIndicator = ({ labels, currentPosition }: Props) => (
             />
           </View>
           <Text text={label} numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]} />
-        </View>
+        </Pressable>
       )
     })}
   </View>

@@ -2,6 +2,7 @@ import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native'
 import type { Id } from '@/core/api/endpoints'
 import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contract/contractList/types'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
+import type { RecognisedCustomer } from '@/stores/contract/customers/AddCustomer_Store'
 import type { StepOneStore } from '@/stores/contract/signing/StepOneStore'
 import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
 
@@ -137,7 +138,8 @@ type SignedInRoutes = {
   DetailCustomer: undefined
   /** Shows what `ViewFileCustomer_Store` was told to open. */
   ViewFileCustomer: undefined
-  AddCustomer: { isFromDetail?: boolean } | undefined
+  /** `recognised`: what the service read from photographs. */
+  AddCustomer: { isFromDetail?: boolean; recognised?: RecognisedCustomer } | undefined
   AddCustomerAl: { isFromDetail?: boolean } | undefined
 
   // The user, settings and notices

@@ -854,6 +854,8 @@ export const en = {
     signEasyCA: 'EasyCA signing',
   },
   addCustomer: {
+    pictureHint: 'A .jpg, .jpeg, .png or .bmp picture of up to {{size}} MB',
+    licenceHint: 'A .jpg, .jpeg, .png or .bmp picture or a .pdf file of up to {{size}} MB',
     addSuccess: 'The customer has been added',
     filesNotSaved:
       'The customer has been saved, but some files or pictures could not be uploaded. Please update them again.',

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, failureText } from '@/core/api/answers'
+import { accepted, answered, failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import type { AuthApis, SharedApis } from '@/core/api/endpoints'
@@ -9,7 +9,7 @@ import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
-import { readCatalogue, sameId } from '@/stores/contract/customers/catalogue'
+import { readCatalogue } from '@/stores/contract/customers/catalogue'
 import { type Field, formChecks, hasProblem, isFixed } from '@/stores/contract/customers/checks'
 import { type CustomerForm, emptyForm, formOf } from '@/stores/contract/customers/form'
 import {
@@ -303,15 +303,13 @@ export class AddCustomer_Store extends EditionStore {
     this.attachments = this.attachments.filter((_, at) => at !== position)
   }
 
-  /** Groups by name, without those that are chosen already. */
+  /** Finds groups by name. */
   async getFilterCustomer(keyword: string) {
     const wanted = this.searches.begin()
     const asked = { keyword, groupCustomerIds: [], page: 0, pageSize: 10 }
     type Answer = { content?: Group[] } | null
-    const found = await answered(ApiRequest<Answer>(this.edition.apis.filterGroupNameCustomer, 'POST', asked))
-    if (!wanted()) return
-    const isChosen = ({ id }: Group) => this.groupCustomers.some((it) => sameId(it.id, id))
-    runInAction(() => (this.dataFilterCustomer = (found?.content ?? []).filter((it) => !isChosen(it))))
+    const found = await accepted<Answer>(this.edition.apis.filterGroupNameCustomer, asked)
+    if (found && wanted()) runInAction(() => (this.dataFilterCustomer = found.data?.content ?? []))
   }
 
   setGroupCustomers(groups: Group[]) {

@@ -1,4 +1,4 @@
-import { CustomerImagesId, MAX_FILE_SIZE } from '@/core/constants'
+import { MAX_FILE_SIZE } from '@/core/constants'
 import { ModalController } from '@/core/dialogs'
 import { isAttachmentFileType } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
@@ -9,7 +9,7 @@ import { logError } from '@/platform/monitoring'
 import { pickDocument } from '@/platform/pickDocument'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import { pickPicture } from '@/platform/pickPicture'
-import { largestPicture, type PictureKind } from '@/stores/contract/customers/pictures'
+import { isLicence, largestPicture, type PictureKind } from '@/stores/contract/customers/pictures'
 
 /** A picture or a PDF file with its content, in Base64 without a head. */
 export type PickedContent = { fileName: string; base64: string; size: number }
@@ -18,9 +18,6 @@ export type PictureSource = 'camera' | 'library' | 'document'
 
 const LARGEST_PHOTO = { maxWidth: 1200, maxHeight: 1200 }
 const SHOWN = ['image/*', 'application/pdf']
-
-const isLicence = (kind: PictureKind) =>
-  kind === CustomerImagesId.LICENSE_PAPER_ONE || kind === CustomerImagesId.LICENSE_PAPER_TWO
 
 /** Why a file can't be taken, in words for the user. */
 const refusalOf = (kind: PictureKind, name: string, size: number) => {

@@ -35,9 +35,10 @@ const TITLES: Record<PictureKind, string> = {
 
 const MB = 1024 ** 2
 
+export const isLicence = (kind: PictureKind) => kind === LICENSE_PAPER_ONE || kind === LICENSE_PAPER_TWO
+
 /** In bytes. */
-export const largestPicture = (kind: PictureKind) =>
-  kind === LICENSE_PAPER_ONE || kind === LICENSE_PAPER_TWO ? 10 * MB : 5 * MB
+export const largestPicture = (kind: PictureKind) => (isLicence(kind) ? 10 : 5) * MB
 
 export const isPersonal = (customerType: Id | null | undefined) =>
   sameId(customerType, CustomerType.PERSIONAL_CUSTOMTER)

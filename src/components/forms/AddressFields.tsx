@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, Switch, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
+import { SelectField } from '@/components/forms/SelectField'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import type { Id } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+
+type Place = { cityId: Id; districtId: Id; wardId: Id }
+
+type Props = Place & {
+  /** The scheme without districts. */
+  isNewAddress: boolean
+  onScheme: (isNewAddress: boolean) => void
+  onSelect: (place: Place) => void
+  /** The user has been to the province, and may have left it open. */
+  onVisit: () => void
+  errorMessage?: string
+}
+
+/** A province, district and ward of the old scheme, or a province and ward of the new one. */
+export const AddressFields = observer((props: Props) => {
+  const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, onVisit, errorMessage } = props
+  const { addressStore } = useStore()
+  const provinces = addressStore.provinces.filter((it) => !!it.isNew === isNewAddress)
+  const districts = cityId ? addressStore.getDistrictsByProvince(cityId) : []
+  const wardsOf = isNewAddress ? addressStore.getWardsByProvince : addressStore.getWardsByDistrict
+  const parent = isNewAddress ? cityId : districtId
+  const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
+
+  const nameIn = (list: { id: Id; name?: string }[], id: Id) => list.find((it) => String(it.id) === String(id))?.name
+  /** The catalogue may not have come before, or not whole. */
+  const load = (isMissing: boolean) => {
+    if (addressStore.isLoaded && !isMissing) return undefined
+    return busy(() => addressStore.ensureAddressData(isMissing))
+  }
+  return (
+    <>
+      <View style={styles.scheme}>
+        <Text tx="common.useNewArea" style={styles.label} />
+        <Switch
+          value={isNewAddress}
+          onValueChange={onScheme}
+          trackColor={{ false: AppColors.color_D1D3D8, true: AppColors.primaryColor }}
+          thumbColor={AppColors.color_FFFFFF}
+          {...{ activeThumbColor: AppColors.color_FFFFFF }}
+          accessibilityLabel={translate('common.useNewArea')}
+          testID="new-area"
+        />
+      </View>
+      <SelectField
+        label={translate('listCustomerMenu.province')}
+        asterisk
+        title={translate('addCustomer.selectProvince')}
+        options={provinces}
+        selected={cityId}
+        value={nameIn(provinces, cityId)}
+        onOpen={() => load(false)}
+        onSelect={({ id }) => onSelect({ cityId: id, districtId: '', wardId: '' })}
+        onClose={onVisit}
+        error={!!errorMessage}
+        errorMessage={errorMessage}
+        testID="province"
+      />
+      {!isNewAddress && (
+        <SelectField
+          label={translate('listCustomerMenu.district')}
+          title={translate('addCustomer.selectDistrict')}
+          options={districts}
+          selected={districtId}
+          value={nameIn(districts, districtId)}
+          onOpen={() => load(!districts.length)}
+          onSelect={({ id }) => onSelect({ cityId, districtId: id, wardId: '' })}
+          disabled={!cityId}
+          testID="district"
+        />
+      )}
+      <SelectField
+        label={translate('listCustomerMenu.village')}
+        title={translate('addCustomer.selectcommune')}
+        options={wards}
+        selected={wardId}
+        value={nameIn(wards, wardId)}
+        onOpen={() => load(!wards.length)}
+        onSelect={({ id }) => onSelect({ cityId, districtId, wardId: id })}
+        disabled={!parent}
+        testID="ward"
+      />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  scheme: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
+  label: { ...texts.body, flex: 1 },
+})

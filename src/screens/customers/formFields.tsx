@@ -1,0 +1,148 @@
+import { computed } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { DateField } from '@/components/forms/DateField'
+import { PickField } from '@/components/forms/PickField'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { SelectField } from '@/components/forms/SelectField'
+import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { nameOf, sameId } from '@/stores/contract/customers/catalogue'
+import type { Field } from '@/stores/contract/customers/checks'
+import type { CustomerForm } from '@/stores/contract/customers/form'
+import type { Named } from '@/stores/contract/customers/types'
+
+type FieldOf<T> = { [Name in Field]: CustomerForm[Name] extends T ? Name : never }[Field]
+
+type Common = {
+  /** Key of its label. */
+  tx: string
+  asterisk?: boolean
+}
+
+const useForm = () => useEdition().stores(useStore()).customerForm
+
+/** What is wrong with a field. Each field is drawn anew only when that changes, however the others do. */
+const useProblem = (field: Field) => {
+  const form = useForm()
+  const key = computed(() => form.errorOf(field)).get()
+  return { error: !!key, errorMessage: key ? translate(key) : undefined }
+}
+
+type TextProps = Common & { field: FieldOf<string> } & Pick<
+    ComponentProps<typeof PrimaryInput>,
+    'maxLength' | 'keyboardType' | 'inputRef' | 'autoCapitalize'
+  >
+
+export const FormText = observer(({ field, tx, asterisk, ...input }: TextProps) => {
+  const form = useForm()
+  const problem = useProblem(field)
+  const value = form.form[field]
+  const common = { label: translate(tx), asterisk, value, testID: field, ...problem }
+  if (!form.canEdit(field)) return <PickField {...common} />
+  const leave = () => {
+    form.change({ [field]: value.trim() })
+    form.visit(field)
+  }
+  return (
+    <PrimaryInput
+      {...common}
+      {...input}
+      onChangeText={(text) => form.change({ [field]: field === 'customerCode' ? text.trim() : text })}
+      onBlur={leave}
+    />
+  )
+})
+
+export const FormDay = observer(({ field, tx, asterisk }: Common & { field: FieldOf<Date | ''> }) => {
+  const form = useForm()
+  const problem = useProblem(field)
+  const choose = (day: Date) => {
+    form.change({ [field]: day })
+    form.visit(field)
+  }
+  return (
+    <DateField
+      label={translate(tx)}
+      asterisk={asterisk}
+      value={form.form[field]}
+      onSelect={choose}
+      maximumDate={new Date()}
+      placeholder="dd/mm/yyyy"
+      testID={field}
+      {...problem}
+    />
+  )
+})
+
+type ChoiceProps = Common & {
+  field: 'customerType' | 'certificateId' | 'representativeCertificateId'
+  /** Key of the list's title. */
+  title: string
+  options: Named[]
+  onSelect?: (option: Named) => void
+}
+
+export const FormChoice = observer(({ field, tx, asterisk, title, options, onSelect }: ChoiceProps) => {
+  const form = useForm()
+  const problem = useProblem(field)
+  const selected = form.form[field]
+  const choose = ({ id }: Named) => {
+    const option = options.find((it) => sameId(it.id, id))
+    if (option && onSelect) onSelect(option)
+    else form.change({ [field]: id })
+  }
+  return (
+    <SelectField
+      label={translate(tx)}
+      asterisk={asterisk}
+      title={translate(title)}
+      options={options.map(({ id, name }) => ({ id, name, label: name }))}
+      selected={selected}
+      value={nameOf(options, selected)}
+      onSelect={choose}
+      onClose={() => form.visit(field)}
+      disabled={!form.canEdit(field)}
+      testID={field}
+      {...problem}
+    />
+  )
+})
+
+export const FormSex = observer(({ field }: { field: 'sex' | 'representativeSex' }) => {
+  const form = useForm()
+  const sex = form.form[field]
+  const options = [
+    { id: 1, label: translate('listCustomerMenu.male') },
+    { id: 2, label: translate('listCustomerMenu.feMale') },
+  ]
+  const selected = sex === '' ? undefined : sex ? 1 : 2
+  return (
+    <SelectField
+      label={translate('listCustomerMenu.sex')}
+      title={translate('addCustomer.selectGender')}
+      options={options}
+      selected={selected}
+      value={options.find(({ id }) => id === selected)?.label}
+      onSelect={({ id }) => form.change({ [field]: id === 1 })}
+      testID={field}
+    />
+  )
+})
+
+/** A part of the form that can be folded away. */
+export const FormSection = ({ tx, children }: { tx: string; children: ReactNode }) => (
+  <CollapsibleSection title={translate(tx)} openAtStart style={styles.section}>
+    <View style={styles.fields}>{children}</View>
+  </CollapsibleSection>
+)
+
+const styles = StyleSheet.create({
+  section: { borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
+  fields: { paddingHorizontal: 12, paddingBottom: verticalScale(16), gap: verticalScale(12) },
+})

@@ -1,0 +1,154 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import { AuthApis } from '@/core/api/endpoints'
+import { contractEdition } from '@/core/edition'
+import { observableStore } from '@/core/observableStore'
+import { SessionEnded } from '@/core/session'
+import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
+import { AddCustomer_Store } from '@/stores/contract/customers/AddCustomer_Store'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
+vi.mock('@/core/api/download', () => ({ withTemporaryFile: vi.fn() }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+
+const person = (id: number) => ({
+  id,
+  customerType: 10000,
+  name: `Khách ${id}`,
+  certificateNo: `00${id}`,
+  attachmentImages: [{ id: `p${id}`, fileType: '4003', fileName: 'Mặt trước.png' }],
+})
+
+type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
+let answers: Record<string, Answer | Promise<Answer>>
+let picture: (content: string) => void
+let customers: { comp: ReturnType<typeof vi.fn>; isShowCustomerMenu: boolean }
+let form: AddCustomer_Store
+
+const sent = (url: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([called]) => called === url)
+    .map(([, , body]) => body as Record<string, unknown>)
+
+const open = (id?: number) => {
+  form.isAddCustomer = !id
+  form.siblings.customer.customerInfo = { id: id ?? '' }
+  return form.comp()
+}
+const readMessages = () => vi.mocked(showAlert).mockImplementation((_, __, buttons) => buttons?.[0].onPress?.())
+
+beforeEach(() => {
+  toasts.hide()
+  vi.mocked(showAlert).mockReset()
+  readMessages()
+  answers = {
+    [AuthApis.getDetailCustomerById(1)]: { success: true, data: person(1) },
+    [AuthApis.getDetailCustomerById(2)]: { success: true, data: person(2) },
+  }
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation(
+    async (url) => (await (answers[url] ?? { success: true, data: [] })) as never,
+  )
+  vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
+  customers = { comp: vi.fn(async () => undefined), isShowCustomerMenu: true }
+  const siblings = { customers, customer: { customerInfo: { id: '' } } }
+  vi.spyOn(contractEdition, 'stores').mockReturnValue(siblings as never)
+  const addressStore = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
+  form = observableStore(
+    new AddCustomer_Store({ loginStore: { enterpriseId: '9', enterpriseType: 1 }, addressStore } as unknown as Store),
+  )
+})
+
+it('fills the form with the customer that was opened last, however late the answers come', async () => {
+  let answerLate = (_: Answer) => {}
+  answers[AuthApis.getDetailCustomerById(1)] = new Promise((resolve) => (answerLate = resolve))
+  const first = open(1)
+  await open(2)
+  answerLate({ success: true, data: person(1) })
+  await first
+  expect([form.form.name, form.isShowLoading]).toEqual(['Khách 2', false])
+})
+
+it('says why a customer did not come, in place of an empty form that could be saved over them', async () => {
+  answers[AuthApis.getDetailCustomerById(1)] = { success: false, code: '1', message: 'Không có quyền' }
+  await open(1)
+  expect([form.error, form.customer]).toEqual(['Không có quyền', null])
+})
+
+it('keeps the stored pictures of a customer who is saved before they have arrived', async () => {
+  await open(1)
+  const onSaved = vi.fn()
+  await form.submit(onSaved)
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ id: 1, attachmentImages: person(1).attachmentImages }])
+  expect(onSaved).toHaveBeenCalled()
+})
+
+it('puts no stored picture in a place that the user has changed meanwhile', async () => {
+  await open(1)
+  form.deleteImageProfile('4003')
+  picture('b2xk')
+  await vi.waitFor(() => expect(form.images['4003']).toMatchObject({ fileContentBase64: '', isChanged: true }))
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: [] }])
+})
+
+it('keeps the old picture when the new one could not be sent, and says so', async () => {
+  await open(1)
+  const changed = { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true }
+  form.images = { ...form.images, 4003: changed }
+  answers[AuthApis.uploadProfile] = { success: false, code: '1', message: 'Hệ thống bận' }
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: person(1).attachmentImages }])
+  expect(toasts.current?.type).toBe('warning')
+
+  answers[AuthApis.uploadProfile] = Promise.reject(new SessionEnded())
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toHaveLength(1)
+})
+
+it.each([
+  ['0x00118', false, 1, 0],
+  ['0x00117', false, 1, 1],
+  ['0x00116', true, 1, 1],
+  ['0x010092', false, 2, 2],
+])('a refusal with %s closes the wizard: %s', async (code, isClosed, requests, messages) => {
+  await open()
+  form.change({ isSmsSend: true })
+  answers[AuthApis.addCustomer] = { success: false, code, message: 'Không được' }
+  const onSaved = vi.fn()
+  await form.submit(onSaved)
+  expect(sent(AuthApis.addCustomer).map((it) => it.isSmsSend)).toEqual([true, false].slice(0, requests))
+  expect([onSaved.mock.calls.length > 0, vi.mocked(showAlert).mock.calls.length]).toEqual([isClosed, messages])
+  expect(form.isOpenModalError).toBe(code === '0x00118')
+})
+
+it('finds a new customer in the guest view by their number first', async () => {
+  customers.isShowCustomerMenu = false
+  await open()
+  form.change({ certificateNo: '0012' })
+  await form.submit(vi.fn())
+  expect(customers.comp.mock.calls).toEqual([['0012'], []])
+})
+
+it('leads to the first step where something is missing, and says what only from then on', async () => {
+  await open()
+  expect(form.errorOf('name')).toBe('')
+  form.setCurrentPosition(2)
+  expect([form.currentPosition, form.errorOf('name')]).toEqual([0, 'addCustomer.nameCustomerError'])
+  form.change({ name: 'An', certificateNo: '1', issuedDate: new Date(), issuedAt: 'Hà Nội' })
+  form.setCurrentPosition(2)
+  expect([form.currentPosition, form.errorOf('phone')]).toEqual([1, 'addCustomer.phoneError'])
+})
+
+it('begins with what was read from photographs, and with the photographs', async () => {
+  const pictures = ['a.png', 'b.jpg'].map((fileName) => ({ fileName, base64: 'eA==', size: 1 }))
+  form.isAddCustomer = true
+  await form.comp({ customer: { ...person(1), certificateId: 30000 }, pictures })
+  expect(form.form).toMatchObject({ name: 'Khách 1', certificateId: 30000 })
+  expect(form.images['4004']).toMatchObject({ fileName: 'b.jpg', fileContentBase64: 'data:image/png;base64,eA==' })
+})
