@@ -29,6 +29,11 @@ const directions = Object.entries(above).map(([folder, forbidden]) => ({
   },
 }))
 
+const hitSlop = {
+  selector: "JSXAttribute[name.name='hitSlop']",
+  message: "Browsers know no hitSlop. Put a HitArea of '@/components/basics/HitArea' into the control.",
+}
+
 export default tseslint.config(
   {
     ignores: [
@@ -50,6 +55,7 @@ export default tseslint.config(
       'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       '@typescript-eslint/no-require-imports': 'off',
+      'no-restricted-syntax': ['error', hitSlop],
       'no-restricted-imports': [
         'error',
         {
@@ -70,6 +76,7 @@ export default tseslint.config(
     rules: {
       'no-restricted-syntax': [
         'error',
+        hitSlop,
         {
           selector: 'ImportSpecifier[imported.name=/^AuthApis/]',
           message: 'This code serves both editions: take `apis` of the edition.',

@@ -65,7 +65,7 @@ test('what was refused, initialled or cancelled is gone from its list as well', 
     if (action === 'shortenFunc.cancelFlow') {
       await page.getByTestId('confirm-dialog').getByRole('button').last().click()
     }
-    await page.getByTestId('reason').fill('Theo thỏa thuận mới')
+    await page.getByTestId('reason').fill('Theo thoả thuận mới')
     await page.getByTestId('submit-reason').click()
     await expect(rows(page).first()).toBeVisible()
     await expect(page.getByTestId(`contract-${id}`)).toBeHidden()

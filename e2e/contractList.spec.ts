@@ -198,7 +198,7 @@ test('digitised contracts are fetched as one file and unlocked, and a message op
   await choose(PUBLISHED, 'shortenFunc.download')
   await expect(page.getByTestId('toast-error')).toBeVisible()
   const [download] = await Promise.all([page.waitForEvent('download'), choose(PUBLISHED, 'shortenFunc.download')])
-  expect(download.suggestedFilename()).toBe('SH-9001 - Hợp đồng lao động (bản số hóa).zip')
+  expect(download.suggestedFilename()).toBe('SH-9001 - Hợp đồng lao động (bản số hoá).zip')
   expect((await readFile(await download.path())).toString('latin1')).toMatch(/^PK\x03\x04/)
 
   for (const [path, id, action] of [

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, fetchNothingAhead, home, openByMessage, pressBack, signIn, test, text } from './app'
+import { expect, fetchNothingAhead, home, openByMessage, pressBack, signIn, test, text, untilSettled } from './app'
 import { protectedPdf } from '../sandbox/protectedPdf'
 
 const counter = (page: Page) => page.getByTestId('page-counter').last()
@@ -41,6 +41,7 @@ test('a contract is read page by page, keeps its place over the whole screen, an
 
   await page.getByTestId('full-screen').click()
   await expect(page.getByTestId('page-counter')).toHaveText(['2/12', '2/12'])
+  await untilSettled(page)
   await drag(page, -150, 0)
   await expect(counter(page)).toHaveText('3/12')
   await back(page)

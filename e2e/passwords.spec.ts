@@ -97,7 +97,7 @@ test('questions load again after a failure, and are found without accents', asyn
   await page.getByTestId('question').click()
   await expect(page.getByText('nhập email hoặc số điện thoại đã đăng ký')).toBeVisible()
   await page.getByTestId('category').nth(1).click()
-  await expect(page.getByTestId('question')).toHaveCount(0)
+  await expect(text(page, 'listContract.noSearchResult')).toBeVisible()
 })
 
 test('the support is one tap away', async ({ page }) => {

@@ -231,7 +231,7 @@ export const contractActions: Feature = ({ contract }) => {
     refuse('0x00123', 'Quý khách không có quyền thực hiện thao tác này.')
   contract.get('/contract/digital/delete/:id', ({ world, user, params }) => {
     const found = ownDigitised(world, user, params.id)
-    if (found.status === RELEASE) refuse('0x002011', 'Không thể xóa hợp đồng đã phát hành.')
+    if (found.status === RELEASE) refuse('0x002011', 'Không thể xoá hợp đồng đã phát hành.')
     world.digitised = world.digitised.filter((it) => it !== found)
   })
   contract.get('/contract/digital/active/:id', ({ world, user, params }) => {

@@ -29,7 +29,12 @@ const FRAME = `<script>if (top === self && Math.min(innerWidth, screen.width) >=
 const accountsToShow = () => ({
   password: PASSWORD,
   otp: OTP,
-  accounts: accounts().map(({ userName, userId, fullName, purpose }) => ({ userName, userId, fullName, purpose })),
+  accounts: accounts().map(({ userName, userId, fullName, purpose }) => ({
+    userName,
+    userId,
+    fullName,
+    purpose: purpose.vi,
+  })),
 })
 
 const port = Number(process.env.PORT ?? 8080)
@@ -60,6 +65,6 @@ const hosts = [contract, internal, ...remoteSigning]
 const serverOptions = { keepAliveTimeout: 600_000 }
 hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false, serverOptions }))
 
-console.log(`\nParvela: http://localhost:${port}\n\nMật khẩu ${PASSWORD}, mã OTP ${OTP}\n`)
-for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose}`)
+console.log(`\nParvela: http://localhost:${port}\n\nPassword ${PASSWORD}, one-time code ${OTP}\n`)
+for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose.en}`)
 console.log()

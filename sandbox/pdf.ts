@@ -17,7 +17,7 @@ const PALE = rgb(0.45, 0.47, 0.5)
 const ARTICLES: [title: string, ...clauses: string[]][] = [
   [
     'Đối tượng của hợp đồng',
-    'Bên A giao và Bên B nhận thực hiện các công việc, cung cấp hàng hóa, dịch vụ nêu tại hợp đồng này và các phụ lục kèm theo.',
+    'Bên A giao và Bên B nhận thực hiện các công việc, cung cấp hàng hoá, dịch vụ nêu tại hợp đồng này và các phụ lục kèm theo.',
     'Phụ lục là phần không tách rời của hợp đồng. Khi phụ lục khác với hợp đồng về cùng một nội dung, các bên áp dụng văn bản ký sau.',
   ],
   [
@@ -38,7 +38,7 @@ const ARTICLES: [title: string, ...clauses: string[]][] = [
   ],
   [
     'Quyền và nghĩa vụ của Bên B',
-    'Bảo đảm chất lượng, số lượng và thời gian giao như đã thỏa thuận; bảo hành trong 12 tháng kể từ ngày nghiệm thu.',
+    'Bảo đảm chất lượng, số lượng và thời gian giao như đã thoả thuận; bảo hành trong 12 tháng kể từ ngày nghiệm thu.',
     'Giữ gìn tài sản của Bên A, tuân thủ quy định về an toàn lao động và phòng cháy, chữa cháy tại nơi làm việc.',
   ],
   [
@@ -53,12 +53,12 @@ const ARTICLES: [title: string, ...clauses: string[]][] = [
   ],
   [
     'Sự kiện bất khả kháng',
-    'Thiên tai, dịch bệnh, hỏa hoạn và quyết định của cơ quan nhà nước có thẩm quyền là sự kiện bất khả kháng.',
+    'Thiên tai, dịch bệnh, hoả hoạn và quyết định của cơ quan nhà nước có thẩm quyền là sự kiện bất khả kháng.',
     'Bên gặp sự kiện bất khả kháng thông báo cho bên kia trong vòng 03 ngày và được miễn trách nhiệm trong thời gian sự kiện diễn ra.',
   ],
   [
     'Giải quyết tranh chấp và điều khoản chung',
-    'Tranh chấp được giải quyết trước hết bằng thương lượng. Nếu không đạt được thỏa thuận, tranh chấp được đưa ra tòa án có thẩm quyền.',
+    'Tranh chấp được giải quyết trước hết bằng thương lượng. Nếu không đạt được thoả thuận, tranh chấp được đưa ra toà án có thẩm quyền.',
     'Hợp đồng được ký bằng chữ ký điện tử và có giá trị pháp lý như văn bản giấy.',
   ],
 ]

@@ -18,7 +18,8 @@ export type Account = ReturnType<typeof account>
 
 type Given = {
   userName: string
-  purpose: string
+  /** What the account shows: on the page around the app, and in the terminal. */
+  purpose: { vi: string; en: string }
   fullName: string
   userId: string
   enterpriseId?: string
@@ -59,24 +60,29 @@ const account = (given: Given) => {
 }
 
 export const accounts = () => [
-  account({ userName: 'contract', purpose: 'Một phiên bản', fullName: 'Nguyễn Minh Anh', userId: '2001' }),
+  account({
+    userName: 'contract',
+    purpose: { vi: 'Một phiên bản', en: 'One edition' },
+    fullName: 'Nguyễn Minh Anh',
+    userId: '2001',
+  }),
   account({
     userName: 'editions',
-    purpose: 'Ba phiên bản, chưa chọn mặc định',
+    purpose: { vi: 'Ba phiên bản, chưa chọn mặc định', en: 'Three editions, none of them the default' },
     fullName: 'Trần Quốc Bảo',
     userId: '2002',
     editions: [EDITION.PARVELA, EDITION.QUILLON, EDITION.TESSARO],
   }),
   account({
     userName: 'twostep',
-    purpose: 'Đăng nhập hai bước',
+    purpose: { vi: 'Đăng nhập hai bước', en: 'Sign-in in two steps' },
     fullName: 'Lê Thu Hà',
     userId: '2003',
     hasSecondStep: true,
   }),
   account({
     userName: 'unverified',
-    purpose: 'Hai bước, chưa xác thực chủ thể',
+    purpose: { vi: 'Hai bước, chưa xác thực chủ thể', en: 'Two steps, identity not yet verified' },
     fullName: 'Phạm Gia Huy',
     userId: '2004',
     hasSecondStep: true,
@@ -84,7 +90,7 @@ export const accounts = () => [
   }),
   account({
     userName: 'expired',
-    purpose: 'Mật khẩu đã hết hạn',
+    purpose: { vi: 'Mật khẩu đã hết hạn', en: 'Expired password' },
     fullName: 'Hoàng Thị Lan',
     userId: '2005',
     enterpriseId: '1002',
@@ -95,14 +101,14 @@ export const accounts = () => [
   }),
   account({
     userName: 'firsttime',
-    purpose: 'Đăng nhập lần đầu',
+    purpose: { vi: 'Đăng nhập lần đầu', en: 'First sign-in' },
     fullName: 'Vũ Đức Long',
     userId: '2006',
     lastChangePassword: '',
   }),
   account({
     userName: 'NV001',
-    purpose: 'Mã nhân viên, phiên bản nội bộ',
+    purpose: { vi: 'Mã nhân viên, phiên bản nội bộ', en: 'Staff code, internal edition' },
     fullName: 'Đặng Ngọc Mai',
     userId: '2007',
     editions: [EDITION.TESSARO],
@@ -110,13 +116,18 @@ export const accounts = () => [
   }),
   account({
     userName: 'person',
-    purpose: 'Khách hàng cá nhân, ký bằng OTP',
+    purpose: { vi: 'Khách hàng cá nhân, ký bằng OTP', en: 'Private customer, signs by one-time code' },
     fullName: 'Đinh Hoài Nam',
     userId: '2008',
     enterpriseId: '1003',
     userType: 5,
   }),
-  account({ userName: 'manager', purpose: 'Có chứng thư số mặc định', fullName: 'Lương Bảo Châu', userId: '2009' }),
+  account({
+    userName: 'manager',
+    purpose: { vi: 'Có chứng thư số mặc định', en: 'Has a default certificate' },
+    fullName: 'Lương Bảo Châu',
+    userId: '2009',
+  }),
 ]
 
 /**

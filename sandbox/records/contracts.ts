@@ -31,7 +31,7 @@ export const step = (person: Person, enterpriseId: string, role: number, status:
   isCreatedSide,
   isSignDigitalCertificate: false,
   signConfig: null as string | null,
-  comment: status === STEP.REFUSED ? 'Điều khoản thanh toán chưa đúng thỏa thuận.' : (null as string | null),
+  comment: status === STEP.REFUSED ? 'Điều khoản thanh toán chưa đúng thoả thuận.' : (null as string | null),
   processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 15) : (null as string | null),
   signMethod: status === STEP.DONE && role === SIGN ? 3 : (null as number | null),
   signMetadata:
@@ -240,9 +240,9 @@ const SUBJECTS = [
   'Phụ lục hợp đồng vận chuyển',
   'Hợp đồng tư vấn pháp lý',
   'Hợp đồng quảng cáo',
-  'Thỏa thuận bảo mật thông tin',
+  'Thoả thuận bảo mật thông tin',
   'Hợp đồng thuê kho',
-  'Hợp đồng mua bán hàng hóa',
+  'Hợp đồng mua bán hàng hoá',
 ]
 
 const ownSide = (me: Account): Partner => {
@@ -315,7 +315,7 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
     formType: 'CONTRACT',
     negotiate: false,
     contractTerminationStatus: null as number | null,
-    summary: `Thỏa thuận giữa ${own.name} và ${other.name}.`,
+    summary: `Thoả thuận giữa ${own.name} và ${other.name}.`,
     description: null as string | null,
     expiredDate: daysAgo(age - 365),
     finishDate: status === FINISHED ? daysAgo(Math.max(age - 3, 0), 16) : daysAgo(age - 30, 17),

@@ -14,7 +14,7 @@ const STATUSES: number[] = [RELEASE, DRAFT, LOCKED, RELEASE, RELEASE]
 /** A paper contract that was scanned and is kept by the service. */
 const digitised = (id: number, i: number, me: Account) => {
   const partner = partners()[i]
-  const name = `${TITLES[i]} (bản số hóa)`
+  const name = `${TITLES[i]} (bản số hoá)`
   const code = `SH-${id}`
   const own = { name: me.fullName, taxCode: '0109876543', representative: me.fullName }
   const text = { code, name, sides: [own, partner] as [typeof own, typeof partner] }

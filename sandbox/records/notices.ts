@@ -30,8 +30,8 @@ export const questions = () => [
   },
   {
     id: 5,
-    question: 'Tôi có thể hủy hợp đồng đã gửi không?',
-    answer: 'Người lập có thể hủy luồng ký khi hợp đồng chưa hoàn thành. Lý do hủy được gửi đến các bên.',
+    question: 'Tôi có thể huỷ hợp đồng đã gửi không?',
+    answer: 'Người lập có thể huỷ luồng ký khi hợp đồng chưa hoàn thành. Lý do huỷ được gửi đến các bên.',
     category: 'SIGN',
     categoryName: 'Ký hợp đồng',
   },

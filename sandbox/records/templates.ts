@@ -3,7 +3,7 @@ export const templates = () =>
   [
     'Hợp Đồng lao động',
     'Hợp đồng thuê văn phòng',
-    'Hợp đồng mua bán hàng hóa',
+    'Hợp đồng mua bán hàng hoá',
     'Hợp đồng dịch vụ (mẫu 2.0)',
     'Biên bản thanh lý',
     'Quyết định bổ nhiệm',

@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
-import { FontText, RouterName } from '@/core/constants'
+import { AppColors, FontText, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -125,8 +125,8 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     backgroundColor: SELECTED,
   },
-  label: { ...texts.detail, marginTop: verticalScale(4), color: IDLE },
-  selected: { fontFamily: FontText.ROBOTO_MEDIUM, color: SELECTED },
+  label: { ...texts.detail, marginTop: verticalScale(4) },
+  selected: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.textRed },
   bar: {
     alignSelf: 'center',
     overflow: 'hidden',

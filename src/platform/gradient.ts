@@ -1,11 +1,11 @@
 import type { ViewStyle } from 'react-native'
 
-const gradient = (towards: string, from: string, to: string): ViewStyle => ({
-  experimental_backgroundImage: `linear-gradient(${towards}, ${from} 0%, ${to} 100%)`,
+const gradient = (towards: string, from: string, to: string, end = 100): ViewStyle => ({
+  experimental_backgroundImage: `linear-gradient(${towards}, ${from} 0%, ${to} ${end}%)`,
 })
 
-/** A vertical gradient as a view's background. */
-export const verticalGradient = (top: string, bottom: string) => gradient('to bottom', top, bottom)
+/** A vertical gradient as a view's background. It can `end` higher up, in percent of the height. */
+export const verticalGradient = (top: string, bottom: string, end?: number) => gradient('to bottom', top, bottom, end)
 
 /** One from the top left to the bottom right corner. */
 export const diagonalGradient = (start: string, end: string) => gradient('to bottom right', start, end)

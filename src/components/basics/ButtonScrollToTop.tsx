@@ -15,7 +15,6 @@ export const ButtonScrollToTop = ({ onPressFunction, style }: Props) => (
     iconStyle={styles.arrow}
     label={translate('common.scrollToTop')}
     style={[styles.button, style]}
-    hitSlop={8}
     onPress={onPressFunction}
     testID="scroll-to-top"
   />

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
@@ -37,6 +38,7 @@ export const CommonCheckBox = ({
     accessibilityLabel={label}
     aria-checked={isChecked}
   >
+    <HitArea />
     <View style={[styles.box, boxStyle, isChecked && [styles.checked, boxCheckedStyle]]}>
       {isChecked && <MaterialIcons name="check" size={horizontalScale(14)} color={AppColors.color_FFFFFF} />}
     </View>
@@ -59,6 +61,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_9CA3AF,
   },
   checked: { backgroundColor: AppColors.primaryColor, borderColor: AppColors.primaryColor },
-  label: { ...texts.detail, flexShrink: 1, marginLeft: horizontalScale(8), color: AppColors.color_2D3036 },
-  dimmed: { color: AppColors.color_9CA1AA },
+  label: { ...texts.detail, flexShrink: 1, marginLeft: horizontalScale(8), color: AppColors.text },
+  dimmed: { color: AppColors.textQuiet },
 })

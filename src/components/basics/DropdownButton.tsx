@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
@@ -76,6 +77,7 @@ const PressField = <V,>({ value, displayText, placeholder, suffixComponent, onPr
     testID={testID}
     accessibilityRole="button"
   >
+    <HitArea />
     <Text
       text={displayText || (value ? String(value) : placeholder)}
       numberOfLines={1}
@@ -129,6 +131,7 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
         accessibilityRole="combobox"
         aria-expanded={!!place}
       >
+        <HitArea />
         <Text
           text={chosen?.label ?? placeholder}
           numberOfLines={1}
@@ -188,7 +191,7 @@ const styles = StyleSheet.create({
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
   text: { ...texts.field, flex: 1 },
-  placeholder: { color: AppColors.color_9CA1AA },
+  placeholder: { color: AppColors.textHint },
   arrow: { width: horizontalScale(16), height: horizontalScale(16), marginLeft: horizontalScale(8) },
   arrowOpen: { transform: [{ rotate: '180deg' }] },
   list: {
@@ -209,5 +212,5 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(10),
   },
   optionText: { ...texts.body, flex: 1, color: AppColors.black },
-  chosenText: { color: AppColors.primaryColor, fontFamily: FontText.ROBOTO_MEDIUM },
+  chosenText: { color: AppColors.textRed, fontFamily: FontText.ROBOTO_MEDIUM },
 })

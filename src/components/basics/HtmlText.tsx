@@ -26,5 +26,5 @@ export const HtmlText = ({ html, style }: { html: string; style?: StyleProp<Text
 
 const styles = StyleSheet.create({
   paragraphs: { gap: 8 },
-  text: { fontSize: 14, lineHeight: 20, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  text: { fontSize: 14, lineHeight: 20, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.text },
 })

@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type TouchableOpacityProps,
 } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 
 type Props = Omit<TouchableOpacityProps, 'children'> & {
   icon: ImageSourcePropType
@@ -15,9 +16,10 @@ type Props = Omit<TouchableOpacityProps, 'children'> & {
   label: string
 }
 
-/** A button that is a picture alone. */
+/** A button that is a picture alone. However small, it is hit with ease. */
 export const IconButton = ({ icon, tintColor, iconStyle, label, ...button }: Props) => (
   <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} {...button}>
+    <HitArea />
     <Image source={icon} resizeMode="contain" tintColor={tintColor} style={iconStyle} />
   </TouchableOpacity>
 )

@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -28,11 +29,11 @@ export const ItemToolTip = ({ title, size = 18, children }: Props) => {
       <TouchableOpacity
         ref={area}
         onPress={open}
-        hitSlop={8}
         style={[styles.area, { width: horizontalScale(size), height: horizontalScale(size) }]}
         accessibilityRole="button"
         accessibilityLabel={title}
       >
+        <HitArea />
         {children}
       </TouchableOpacity>
       <Overlay visible={!!anchor} onBack={close}>

@@ -2,4 +2,4 @@ import { Text } from '@/components/basics/Text'
 import { AppColors } from '@/core/constants'
 
 /** Ends the label of what has to be filled in. */
-export const RequiredMark = () => <Text text=" *" style={{ color: AppColors.color_EE0033 }} />
+export const RequiredMark = () => <Text text=" *" style={{ color: AppColors.textRed }} />

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
@@ -13,12 +14,16 @@ export const RetryView = ({ messageTx, message, onRetry, illustration = Icons.EM
     <TouchableOpacity
       onPress={onRetry}
       disabled={!onRetry}
-      hitSlop={12}
       accessibilityRole={onRetry && 'button'}
       testID={onRetry && 'retry'}
       style={styles.row}
     >
-      {onRetry && <Image source={Icons.REFRESH} style={styles.reload} />}
+      {onRetry && (
+        <>
+          <HitArea />
+          <Image source={Icons.REFRESH} style={styles.reload} />
+        </>
+      )}
       <Text tx={messageTx} style={styles.message}>
         {message}
       </Text>
@@ -41,6 +46,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(14),
     fontFamily: FontText.FS_PF_BeauSans_Pro,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

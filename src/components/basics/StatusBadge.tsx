@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { FontText } from '@/core/constants'
+import { readable } from '@/core/contrast'
 import { horizontalScale, moderateScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { getStatusBadgeColorByStatus } from '@/core/statusWords'
 
@@ -22,7 +23,15 @@ export const StatusBadge = observer(({ statusText, showDot = true, style, textSt
   return (
     <View style={[styles.badge, { backgroundColor }, style]}>
       {showDot && <View style={[styles.dot, { backgroundColor: dotColor }, dotStyle]} />}
-      <Text {...content} style={[styles.text, !showDot && styles.smallText, { color: statusColor }, textStyle]} />
+      <Text
+        {...content}
+        style={[
+          styles.text,
+          !showDot && styles.smallText,
+          { color: readable(statusColor, backgroundColor) },
+          textStyle,
+        ]}
+      />
     </View>
   )
 })

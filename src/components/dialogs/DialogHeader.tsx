@@ -23,7 +23,6 @@ export const CloseButton = ({ onPress, style }: { onPress?: () => void; style?: 
     iconStyle={styles.cross}
     label={translate('common.close')}
     style={[styles.close, style]}
-    hitSlop={10}
     onPress={onPress}
   />
 )
@@ -48,10 +47,11 @@ export const DialogHeader = ({
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center' },
+  // What follows would cover the button's hit area.
+  header: { zIndex: 1, alignItems: 'center' },
   fill: { flex: 1 },
   title: { ...texts.title, textAlign: 'center', paddingHorizontal: horizontalScale(4) },
-  close: { ...perfectSize(24, 24), alignItems: 'center', justifyContent: 'center' },
+  close: { ...perfectSize(24, 24), zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   end: { alignSelf: 'flex-end' },
   cross: perfectSize(12, 12),
 })

@@ -29,5 +29,5 @@ export const ModalNotifyChangePassword = ({
 )
 
 const styles = StyleSheet.create({
-  highlight: { color: AppColors.primaryColor, fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold },
+  highlight: { color: AppColors.textRed, fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold },
 })

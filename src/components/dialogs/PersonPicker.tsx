@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
 })

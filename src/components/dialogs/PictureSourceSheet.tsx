@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     borderTopColor: AppColors.color_D1D3D8,
   },
   text: texts.body,
-  cancel: { ...texts.heading, color: AppColors.primaryColor },
+  cancel: { ...texts.heading, color: AppColors.textRed },
 })

@@ -80,13 +80,13 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(14),
     lineHeight: 20,
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   message: {
     fontSize: responsiveFontSize(12),
     lineHeight: 16,
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   plain: {
     width: 315,

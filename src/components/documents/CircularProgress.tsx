@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     marginTop: verticalScale(12),
     fontSize: responsiveFontSize(14),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   retry: {
     flexDirection: 'row',
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   retryText: {
     fontSize: responsiveFontSize(14),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.primaryColor,
+    color: AppColors.textRed,
   },
 })

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), paddingVertical: verticalScale(10) },
   texts: { flex: 1, gap: verticalScale(4) },
   name: texts.heading,
-  revoked: { textDecorationLine: 'line-through', color: AppColors.color_6B7280 },
+  revoked: { textDecorationLine: 'line-through', color: AppColors.textQuiet },
 })

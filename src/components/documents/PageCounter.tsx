@@ -20,6 +20,6 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(14),
     lineHeight: verticalScale(36),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
 })

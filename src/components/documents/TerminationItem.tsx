@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -25,5 +26,5 @@ export const TerminationItem = ({ item }: { item: LinkedContract }) => {
 
 const styles = StyleSheet.create({
   row: { paddingVertical: verticalScale(10) },
-  text: { ...texts.heading, color: '#1C7ED6' },
+  text: { ...texts.heading, color: AppColors.textBlue },
 })

@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   file: { width: screenWidth - 85, paddingVertical: 15 },
   type: { width: 31, height: 36 },
   action: { width: 25, height: 25 },
-  text: { flex: 1, marginLeft: 10, fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  text: { flex: 1, marginLeft: 10, fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.text },
   delete: { width: 50, alignItems: 'center' },
 })

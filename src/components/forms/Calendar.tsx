@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { monthPage, yearsToPick, yearsUpTo } from '@/core/calendar'
 import { AppColors, FontText } from '@/core/constants'
@@ -47,6 +48,7 @@ const Days = ({ selected, onSelect, onViewChange, month, onMonthChange, ...bound
       <View style={styles.header}>
         <Arrow direction="back" onPress={() => turn(-1)} />
         <TouchableOpacity onPress={() => onViewChange('years')} testID="calendar-title">
+          <HitArea />
           <Text text={`${monthName(month.getMonth())} - ${month.getFullYear()}`} style={styles.title} />
         </TouchableOpacity>
         <Arrow direction="forward" onPress={() => turn(1)} />
@@ -88,7 +90,8 @@ const Days = ({ selected, onSelect, onViewChange, month, onMonthChange, ...bound
 }
 
 const Arrow = ({ direction, onPress }: { direction: 'back' | 'forward'; onPress: () => void }) => (
-  <TouchableOpacity onPress={onPress} hitSlop={12} accessibilityRole="button" testID={`month-${direction}`}>
+  <TouchableOpacity onPress={onPress} accessibilityRole="button" testID={`month-${direction}`}>
+    <HitArea />
     <Image
       source={direction === 'back' ? Icons.CHEVRON_LEFT : Icons.CHEVRON_RIGHT}
       tintColor={AppColors.color_4C515B}
@@ -147,15 +150,15 @@ const Choice = ({ label, width, isChosen, onPress }: ChoiceProps) => (
   </TouchableOpacity>
 )
 
-const CELL = 36
+const CELL = 44
 const YEAR_HEIGHT = 48
 /** Room for six weeks, so that nothing below moves from month to month. */
-const PAGE_HEIGHT = 6 * CELL + 24 + 40
+const PAGE_HEIGHT = 6 * CELL + 24 + 44
 
 const styles = StyleSheet.create({
   page: { minHeight: PAGE_HEIGHT },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
-  title: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 12 },
+  title: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.text },
   arrow: { width: 20, height: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, height: CELL, alignItems: 'center', justifyContent: 'center' },
@@ -164,12 +167,12 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(12),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   day: { width: 28, height: 28, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
   selectedDay: { backgroundColor: AppColors.primaryColor },
   number: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.black },
-  outside: { opacity: 0.5, color: AppColors.color_BBBEC5 },
+  outside: { opacity: 0.5, color: AppColors.textQuiet },
   selectedNumber: { color: AppColors.color_FFFFFF },
   picker: { height: PAGE_HEIGHT },
   choice: { height: YEAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
@@ -181,7 +184,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
-  chosen: { borderColor: AppColors.primaryColor, color: AppColors.primaryColor },
+  chosen: { borderColor: AppColors.primaryColor, color: AppColors.textRed },
 })

@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   digit: texts.title,
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: AppColors.color_C2C2C2 },
   field: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 16 },
-  error: { ...texts.detail, marginTop: verticalScale(8), textAlign: 'center', color: AppColors.color_EE0033 },
+  error: { ...texts.detail, marginTop: verticalScale(8), textAlign: 'center', color: AppColors.textRed },
 })

@@ -137,9 +137,9 @@ const styles = StyleSheet.create({
   text: { ...texts.field, flex: 1 },
   icon: { width: 24, height: 24, marginLeft: 8 },
   ends: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginVertical: 12 },
-  dash: { lineHeight: 40, color: AppColors.color_9CA1AA },
+  dash: { lineHeight: 40, color: AppColors.textQuiet },
   end: { flex: 1, gap: 4 },
-  label: { fontSize: responsiveFontSize(12), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_6B7280 },
+  label: { fontSize: responsiveFontSize(12), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.textQuiet },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_F7F8FA,
   },
   activeBox: { borderColor: AppColors.primaryColor, backgroundColor: AppColors.color_FFFFFF },
-  activeText: { color: AppColors.primaryColor },
+  activeText: { color: AppColors.textRed },
   buttons: { flexDirection: 'row', gap: 8, marginTop: 12 },
 })

@@ -64,15 +64,16 @@ export const fieldBox = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  labelRow: { flexDirection: 'row', alignItems: 'center', marginBottom: verticalScale(6) },
+  // Above the field, on whose edge the information button can be hit too.
+  labelRow: { zIndex: 1, flexDirection: 'row', alignItems: 'center', marginBottom: verticalScale(6) },
   labelBox: { flexShrink: 1 },
   label: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   errorRow: { flexDirection: 'row', alignItems: 'center', marginTop: verticalScale(4), gap: 4 },
   errorMark: { width: 12, height: 12 },
-  errorText: { ...texts.detail, flex: 1, color: AppColors.color_EE0033 },
+  errorText: { ...texts.detail, flex: 1, color: AppColors.textRed },
 })

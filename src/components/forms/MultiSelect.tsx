@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
   text: { ...texts.body, flex: 1 },
-  placeholder: { color: AppColors.color_9CA3AF },
+  placeholder: { color: AppColors.textHint },
   arrow: { ...perfectSize(16, 16), marginLeft: horizontalScale(8) },
   arrowOpen: { transform: [{ rotate: '180deg' }] },
   panel: {
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
 })

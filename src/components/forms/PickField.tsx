@@ -50,8 +50,8 @@ export const PickField = ({ value, placeholder, icon, disabled, lines = 1, onPre
 
 const styles = StyleSheet.create({
   text: { ...texts.field, flex: 1 },
-  placeholder: { color: AppColors.color_9CA3AF },
-  locked: { color: AppColors.color_6B7280 },
+  placeholder: { color: AppColors.textHint },
+  locked: { color: AppColors.textQuiet },
   high: { height: undefined, minHeight: fieldBox.box.height, paddingVertical: verticalScale(8) },
   icon: { ...perfectSize(16, 16), marginLeft: horizontalScale(8) },
 })

@@ -54,10 +54,9 @@ export const PrimaryInput = ({
   const [isShown, setShown] = useState(false)
   return (
     <FieldFrame {...{ label, asterisk, showTooltip, tooltipContent, labelStyle, error, errorMessage }}>
-      <View style={[fieldBox.box, error && fieldBox.wrong, inputContainerStyle]}>
+      <View style={[fieldBox.box, styles.box, error && fieldBox.wrong, inputContainerStyle]}>
         {prefixComponent}
         <TextInput
-          placeholderTextColor={AppColors.color_9CA3AF}
           accessibilityLabel={label}
           {...field}
           ref={inputRef}
@@ -75,7 +74,6 @@ export const PrimaryInput = ({
             iconStyle={styles.cross}
             label={translate('common.clear')}
             style={styles.clear}
-            hitSlop={6}
             onPress={() => onChangeText?.('')}
           />
         ) : (
@@ -91,16 +89,19 @@ export const PrimaryInput = ({
             onPress={() => setShown(!isShown)}
           />
         )}
-        {suffixComponent}
+        {suffixComponent && <View style={styles.suffix}>{suffixComponent}</View>}
       </View>
     </FieldFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  text: { ...texts.field, flex: 1, minWidth: 0, height: '100%', padding: 0 },
-  clear: { width: 20, height: 20, marginLeft: 6, alignItems: 'center', justifyContent: 'center' },
+  box: { paddingRight: 0 },
+  text: { ...texts.field, flex: 1, minWidth: 0, height: '100%', minHeight: 44, padding: 0 },
+  // As wide as a finger, so that neither button takes taps that were meant for the other.
+  clear: { width: 44, height: 20, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 16, height: 16 },
-  eye: { width: 30, height: 30, marginLeft: 4, alignItems: 'center', justifyContent: 'center' },
+  eye: { width: 44, height: 30, alignItems: 'center', justifyContent: 'center' },
   eyePicture: { width: 20, height: 20 },
+  suffix: { paddingRight: 10 },
 })

@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -41,12 +42,12 @@ export const Tooltip = ({ children, alignTo, width = 0.7, pictureSize = 50 }: Pr
       <TouchableOpacity
         ref={button}
         style={styles.button}
-        hitSlop={10}
         onPress={open}
         accessibilityRole="button"
         accessibilityLabel={translate('common.info')}
         testID="tooltip-button"
       >
+        <HitArea />
         <Text style={styles.letter}>i</Text>
       </TouchableOpacity>
       <Overlay visible={!!place} onBack={close} fade>
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  letter: { fontSize: 11, lineHeight: 14, fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_6B7280 },
+  letter: { fontSize: 11, lineHeight: 14, fontFamily: FontText.ROBOTO_BOLD, color: AppColors.textQuiet },
   popover: {
     position: 'absolute',
     flexDirection: 'row',
@@ -135,6 +136,6 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(11),
     lineHeight: verticalScale(15),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

@@ -137,5 +137,5 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(22),
     backgroundColor: AppColors.color_FDE6EB,
   },
-  title: { ...texts.detail, textAlign: 'center', color: AppColors.color_2D3036 },
+  title: { ...texts.detail, textAlign: 'center', color: AppColors.text },
 })

@@ -12,7 +12,6 @@ export const BackButton = (props: Props) => (
     icon={Icons.ARROW_LEFT}
     iconStyle={perfectSize(24, 24)}
     label={translate('common.back')}
-    hitSlop={12}
     testID="back"
     {...props}
   />

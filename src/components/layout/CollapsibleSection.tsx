@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     flex: 1,
     fontSize: responsiveFontSize(15),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   badge: {
     minWidth: 24,
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(12),
     lineHeight: 20,
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   chevron: { ...perfectSize(20, 20), marginLeft: 8 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -44,6 +44,6 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 24, backgroundColor: AppColors.color_FFFFFF },
-  message: { textAlign: 'center', fontSize: 16, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  message: { textAlign: 'center', fontSize: 16, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.text },
   row: { flexDirection: 'row', marginTop: 24 },
 })

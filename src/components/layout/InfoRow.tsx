@@ -17,6 +17,6 @@ export const InfoRow = ({ label, value, style, always }: Props) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: horizontalScale(12), paddingVertical: verticalScale(5) },
-  label: { ...texts.body, width: horizontalScale(112), flexShrink: 0, color: AppColors.color_6B7280 },
+  label: { ...texts.body, width: horizontalScale(112), flexShrink: 0, color: AppColors.textQuiet },
   value: { ...texts.body, flex: 1, minWidth: 0 },
 })

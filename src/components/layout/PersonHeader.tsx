@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   badge: { alignSelf: 'center', maxWidth: '45%' },
 })

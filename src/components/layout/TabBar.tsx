@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -24,6 +25,7 @@ export const TabBar = ({ tabs, activeTabIndex, onTabPress }: Props) => (
           aria-selected={isActive}
           testID={`tab-${id}`}
         >
+          <HitArea />
           <Text tx={labelTx} numberOfLines={1} style={[styles.label, isActive && styles.activeLabel]} />
         </TouchableOpacity>
       )
@@ -55,6 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
     boxShadow: '0 1px 2px rgba(16, 24, 40, 0.08)',
   },
-  label: { ...texts.heading, color: AppColors.color_6B7280 },
-  activeLabel: { color: AppColors.primaryColor },
+  label: { ...texts.heading, color: AppColors.textQuiet },
+  activeLabel: { color: AppColors.textRed },
 })

@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(8),
   },
   divided: { borderLeftWidth: 1, borderLeftColor: AppColors.color_E5E7EB },
-  text: { ...texts.detail, color: AppColors.color_2D3036 },
+  text: { ...texts.detail, color: AppColors.text },
   headText: { fontFamily: FontText.ROBOTO_MEDIUM },
 })

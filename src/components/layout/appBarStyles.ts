@@ -10,7 +10,8 @@ export const appBarStyles = StyleSheet.create({
     overflow: 'hidden',
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
-    ...verticalGradient(AppColors.color_FF565E, AppColors.color_DC262F),
+    // Ends above the white title, which could not be read as well on the lighter red.
+    ...verticalGradient(AppColors.color_FF565E, AppColors.color_DC262F, 30),
   },
   title: {
     textAlign: 'center',

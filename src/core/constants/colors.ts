@@ -1,5 +1,21 @@
-/** The app's palette. Most keys spell their colour; the first ones name what they are for. */
+/**
+ * The app's palette. Most keys spell their colour; the first ones name what they are for.
+ *
+ * A text takes one of the `text…` colours: they can be read on white and on every pale ground. A status's own colour is
+ * for pictures and marks; as a text it goes through `readable` of `core/contrast`.
+ */
 export const AppColors = {
+  text: '#2D3036',
+  textSoft: '#4C515B',
+  /** Details and labels. */
+  textQuiet: '#5D6472',
+  /** What an empty field waits for. Pale enough not to look filled in, and for white fields only. */
+  textHint: '#6B7280',
+  /** Links, choices, errors. */
+  textRed: '#D6002E',
+  /** Persons and documents that lead somewhere else. */
+  textBlue: '#3260D4',
+
   primaryColor: '#EE0033',
   black: '#000000',
   color_text_main: '#44494D',

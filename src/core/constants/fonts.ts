@@ -9,11 +9,3 @@ export const FontText = {
   ROBOTO_REGULAR_ITALIC: 'Roboto-Italic',
   ROBOTO_MEDIUM_ITALIC: 'Roboto-MediumItalic',
 } as const
-
-/** Weights that styles start from; they add size, line height and colour. */
-export const textStyles = {
-  sfProTextRegular: { fontFamily: FontText.ROBOTO_REGULAR, fontWeight: '400' },
-  sfProTextMedium: { fontFamily: FontText.ROBOTO_MEDIUM, fontWeight: '500' },
-  sfProTextSemiBold: { fontFamily: FontText.ROBOTO_MEDIUM, fontWeight: '600' },
-  sfProTextBold: { fontFamily: FontText.ROBOTO_BOLD, fontWeight: '700' },
-} as const

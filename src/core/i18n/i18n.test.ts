@@ -78,6 +78,11 @@ it.each(Object.entries({ en, es, ja, zh }))(
   },
 )
 
+it('Vietnamese texts put their tone marks alike, as in "huỷ", "hoá", "khoá"', () => {
+  const older = /(?<!q)([òóỏõọ][ae]|[ùúủũụ]y)(?!\p{L})/iu
+  expect(Object.values(vietnamese).filter((text) => older.test(text))).toEqual([])
+})
+
 it.each(['vi', 'en', 'zh', 'es'])('in %s, the actions that menus tell apart by their text differ', (locale) => {
   i18n.locale = locale
   const titles = [

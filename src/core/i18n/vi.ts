@@ -7,6 +7,8 @@
  * chuyển tiếp = forward, đóng dấu = stamp, cấp số = grant a number, mã OTP = one-time code, tệp = file,
  * tải lên/tải xuống = upload/download. The user is "bạn".
  *
+ * Titles and buttons have one capital: "Đổi mật khẩu". Tone marks stand as in "huỷ", "hoá", "khoá".
+ *
  * A key that ends in `Internal` is the internal edition's wording of the key without it. Some texts are pieces
  * that a screen joins: their spaces belong to them. Menus tell actions apart by their text: no two may be the same.
  */
@@ -23,7 +25,7 @@ export const vi = {
     systemError: 'Lỗi hệ thống, vui lòng thử lại',
     moreNotLoaded: 'Không tải thêm được. Thử lại',
     confirm: 'Xác nhận',
-    cancel2: 'Hủy bỏ',
+    cancel2: 'Huỷ bỏ',
     skip: 'Bỏ qua',
     searchPlaceholder: 'Nhập để tìm kiếm',
     info: 'Thông tin',
@@ -171,7 +173,7 @@ export const vi = {
   },
   changePass: {
     changePasswordInternal: 'Đổi mật khẩu',
-    changePassword: 'ĐỔI MẬT KHẨU',
+    changePassword: 'Đổi mật khẩu',
     changePassword1: 'Đổi mật khẩu',
     currentPasswordInternal: 'Mật khẩu hiện tại',
     currentPassword: 'Mật khẩu hiện tại',
@@ -205,7 +207,7 @@ export const vi = {
   mainContract: {
     documentManagment: 'Quản lý tài liệu',
     myDocumentProcessing: 'Tài liệu tôi xử lý',
-    statistics: 'THỐNG KÊ',
+    statistics: 'Thống kê',
     signatureWaitingDocInternal: 'Tài liệu chờ ký duyệt',
     signatureWaitingDoc: 'Hợp đồng chờ ký duyệt',
     approvalWaitingDocInternal: 'Tài liệu chờ ký nháy',
@@ -223,7 +225,7 @@ export const vi = {
     contractReceivedInternal: 'Tài liệu tôi nhận',
     contractReceived: 'Hợp đồng tôi nhận',
     myDocumentReceived: 'Tài liệu của tôi',
-    managementInfomationResources: 'QUẢN LÝ THÔNG TIN TÀI NGUYÊN',
+    managementInfomationResources: 'Quản lý thông tin tài nguyên',
     numberOfContract: 'Hợp đồng/văn bản 10MB',
     numberOfContractDesc: 'Số lượng còn lại',
     messageAccount: 'Tài khoản tin nhắn',
@@ -236,7 +238,7 @@ export const vi = {
     digitizedCapacityDesc: 'Dung lượng còn lại',
     notify_both_resouce: 'Doanh nghiệp ĐÃ HẾT HẠN sử dụng dịch vụ ',
     contract: 'Hợp đồng/văn bản điện tử 10MB',
-    digital_contract: 'Hợp đồng/văn bản số hóa',
+    digital_contract: 'Hợp đồng/văn bản số hoá',
     unableToOperate: ', vì vậy một số tính năng sẽ không thể thao tác.',
     '&': ' & ',
     notify_both_resouce_soon: 'Doanh nghiệp SẼ HẾT HẠN sử dụng dịch vụ ',
@@ -244,7 +246,7 @@ export const vi = {
     pleaseContact: ' Vui lòng liên hệ chăm sóc khách hàng để gia hạn sử dụng dịch vụ. ',
     over: '( Đã hết )',
     soonEnd: '( Sắp hết )',
-    manageCustomerPortfolio: 'QUẢN LÝ DANH MỤC KHÁCH HÀNG',
+    manageCustomerPortfolio: 'Quản lý danh mục khách hàng',
     customerMenu: 'Danh mục khách hàng',
     yourPassword: 'Mật khẩu của bạn ',
     aboutToExpire: 'SẼ HẾT HẠN',
@@ -257,8 +259,8 @@ export const vi = {
     grantingGetFromPartner: 'Tài liệu tôi nhận từ đối tác',
     negotiateContract: 'Hợp đồng/văn bản thương thảo',
     negotiateContract2: 'HĐ/VB thương thảo',
-    pendingContract: 'HỢP ĐỒNG TÔI XỬ LÝ',
-    pendingDocumentContract: 'HỢP ĐỒNG/VĂN BẢN TÔI XỬ LÝ',
+    pendingContract: 'Hợp đồng tôi xử lý',
+    pendingDocumentContract: 'Hợp đồng/văn bản tôi xử lý',
     signatureWaitingDocument: 'Hợp đồng/văn bản ký duyệt',
     approvalWaitingDocument: 'Hợp đồng/văn bản phê duyệt',
     initialWaitingDocument: 'Hợp đồng/văn bản ký nháy',
@@ -314,8 +316,8 @@ export const vi = {
     timeSave: 'Phiên ký sẽ được lưu trong {{time}}',
     linkedAccount: 'Tài khoản liên kết',
     linked_confirm: 'Vui lòng nhập lại mật khẩu để liên kết tài khoản {{type}}',
-    unlink_confirm: 'Bạn chắc chắn muốn hủy liên kết tài khoản {{type}}?',
-    remove_link_success: 'Hủy liên kết tài khoản {{type}} thành công!',
+    unlink_confirm: 'Bạn chắc chắn muốn huỷ liên kết tài khoản {{type}}?',
+    remove_link_success: 'Huỷ liên kết tài khoản {{type}} thành công!',
     link_success: 'Liên kết tài khoản {{type}} thành công!',
     pass_must_required: 'Vui lòng nhập mật khẩu',
     link: 'Liên kết',
@@ -383,7 +385,7 @@ export const vi = {
     loadError: 'Không thể tải thông báo',
   },
   listSigningMethod: {
-    signingMethod: 'DANH SÁCH PHƯƠNG THỨC KÝ',
+    signingMethod: 'Danh sách phương thức ký',
     noRecordsFound: 'Không tìm thấy bản ghi nào',
     issuingCert: 'Bản ghi đang chờ cấp chứng thư số, không thể thay đổi trạng thái!',
     changeToInactive: 'Bạn có muốn chuyển trạng thái phương thức ký từ Hoạt động sang Ngừng hoạt động không?',
@@ -417,7 +419,7 @@ export const vi = {
     addNew: 'Thêm mới',
     signingMethodEnterprise: 'Phương thức ký doanh nghiệp',
     signingMethodPersonal: 'Phương thức ký cá nhân',
-    lockedForever: 'Khóa vĩnh viễn',
+    lockedForever: 'Khoá vĩnh viễn',
     sync: 'Đồng bộ',
     syncSigningMethod: 'Đồng bộ phương thức ký',
     warning: 'Vui lòng kiểm tra kỹ thông tin chứng thư số trước khi cập nhật',
@@ -469,7 +471,7 @@ export const vi = {
     detailSigningMethod: 'Chi tiết phương thức ký',
     sigPhoto: 'Hình ảnh chữ ký',
     unlockSigningMethod: 'Mở',
-    lockSigningMethod: 'Khóa',
+    lockSigningMethod: 'Khoá',
     loading: 'Đang tải',
     waitingIss: 'Chờ cấp CTS',
     active: 'Đang hoạt động',

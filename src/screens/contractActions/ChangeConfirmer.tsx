@@ -17,10 +17,10 @@ import { findConfirmers } from '@/stores/contract/contractActions/people'
 import type { Confirmer } from '@/stores/contract/contractActions/types'
 
 const ConfirmerLines = ({ person, isCurrent = false }: { person: Confirmer; isCurrent?: boolean }) => {
-  const detail = [texts.message, isCurrent && styles.currentDetail]
+  const detail = [texts.message, isCurrent && styles.current]
   return (
     <View>
-      <Text text={person.name} numberOfLines={1} style={[texts.heading, isCurrent && styles.currentName]} />
+      <Text text={person.name} numberOfLines={1} style={[texts.heading, isCurrent && styles.current]} />
       <Text text={`${person.email ?? ''} - ${person.phone ?? ''}`} numberOfLines={1} style={detail} />
       {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={detail} />}
     </View>
@@ -103,8 +103,7 @@ export const ChangeConfirmer = observer(() => {
 
 const styles = StyleSheet.create({
   content: { gap: verticalScale(12), paddingVertical: verticalScale(12) },
-  currentName: { color: '#3866DE' },
-  currentDetail: { color: '#ACB8E6' },
+  current: { color: AppColors.textBlue },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: AppColors.color_D1D3D8 },
   footer: {
     marginTop: 0,

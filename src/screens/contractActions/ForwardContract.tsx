@@ -128,6 +128,6 @@ const styles = StyleSheet.create({
   option: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   icon: perfectSize(20, 20),
   texts: { flex: 1 },
-  nobody: { fontStyle: 'italic', color: AppColors.color_9CA1AA },
+  nobody: { fontStyle: 'italic', color: AppColors.textQuiet },
   note: { marginTop: verticalScale(16) },
 })

@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { HitArea } from '@/components/basics/HitArea'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
@@ -58,13 +59,13 @@ const CustomerCard = ({ customer, onChange }: CardProps) => {
         </Row>
       </View>
       <TouchableOpacity
-        hitSlop={12}
         onPress={() => onChange({ ...customer, isChecked: !isChecked })}
         accessibilityRole="checkbox"
         accessibilityLabel={customer.userName}
         aria-checked={isChecked}
         testID="choose-customer"
       >
+        <HitArea />
         <MaterialIcons
           name={isChecked ? 'check-circle' : 'radio-button-unchecked'}
           color={isChecked ? AppColors.color_12B76A : AppColors.color_9CA3AF}

@@ -15,10 +15,7 @@ export const ResendResult = observer(() => {
   const { contractActionStore: actions } = useStore()
   return (
     <Dialog isVisible onBackButtonPress={actions.closeResultSendLinkModal} testID="resend-result">
-      <DialogHeader
-        title={translate('detailContract.resultSendLink').toUpperCase()}
-        onClose={actions.closeResultSendLinkModal}
-      />
+      <DialogHeader title={translate('detailContract.resultSendLink')} onClose={actions.closeResultSendLinkModal} />
       <Text style={[texts.message, styles.name]}>
         {translate('detailContract.nameContractSendLink')}{' '}
         <Text text={actions.contract?.name ?? ''} style={texts.strong} />

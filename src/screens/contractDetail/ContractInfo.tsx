@@ -133,7 +133,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
 })
 
 const Section = ({ tx, ...props }: { tx: string } & Omit<ComponentProps<typeof CollapsibleSection>, 'title'>) => (
-  <CollapsibleSection title={translate(tx).toUpperCase()} style={styles.section} testID={tx} {...props} />
+  <CollapsibleSection title={translate(tx)} style={styles.section} testID={tx} {...props} />
 )
 
 const styles = StyleSheet.create({

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   head: { padding: horizontalScale(16), gap: verticalScale(8) },
   text: texts.message,
   strong: texts.heading,
-  note: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.primaryColor },
+  note: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.textRed },
   list: { paddingHorizontal: horizontalScale(16), backgroundColor: AppColors.color_FFFFFF },
   line: {
     gap: verticalScale(8),
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   totalPrice: {
     fontSize: responsiveFontSize(18),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.primaryColor,
+    color: AppColors.textRed,
   },
 })

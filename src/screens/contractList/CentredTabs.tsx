@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useRef, type ReactNode } from 'react'
-import { ScrollView, View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native'
 
 type Props<Tab> = {
   tabs: Tab[]
@@ -32,8 +32,8 @@ export const CentredTabs = <Tab extends { key: number }>({ tabs, selectedKey, ch
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={{ flexGrow: 0 }}
-      contentContainerStyle={contentStyle}
+      style={styles.scroller}
+      contentContainerStyle={[styles.content, contentStyle]}
       onLayout={({ nativeEvent }) => {
         widths.current.visible = nativeEvent.layout.width
         countLayout()
@@ -57,3 +57,11 @@ export const CentredTabs = <Tab extends { key: number }>({ tabs, selectedKey, ch
     </ScrollView>
   )
 }
+
+/** A scrolling view cuts off the hit areas of its tabs, which reach over their edges. */
+const ROOM = 5
+
+const styles = StyleSheet.create({
+  scroller: { flexGrow: 0, marginVertical: -ROOM },
+  content: { paddingVertical: ROOM },
+})

@@ -52,7 +52,6 @@ export const ContractListItem = observer(
         icon={Icons.MORE_VERTICAL}
         iconStyle={styles.menu}
         label={translate('listContract.selectFunction')}
-        hitSlop={12}
         onPress={() => onPressMenu(item)}
         testID={`menu-${item.id}`}
       />
@@ -136,14 +135,14 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   time: { ...texts.detail, flex: 1 },
   detail: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(16),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.primaryColor,
+    color: AppColors.textRed,
   },
   menu: perfectSize(20, 20),
   mark: perfectSize(16, 16),

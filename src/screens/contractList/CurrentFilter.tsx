@@ -34,7 +34,6 @@ export const CurrentFilter = ({ currentFilterItems, onClear }: Props) =>
             tintColor={AppColors.color_6B7280}
             iconStyle={styles.cross}
             label={translate('common.clear')}
-            hitSlop={10}
             onPress={() => onClear(CLEARED[key])}
             testID={`clear-${key}`}
           />
@@ -43,9 +42,12 @@ export const CurrentFilter = ({ currentFilterItems, onClear }: Props) =>
     </ScrollView>
   )
 
+/** A scrolling view cuts off the hit areas of the crosses, which reach over the chips. */
+const ROOM = 8
+
 const styles = StyleSheet.create({
-  scroller: { flexGrow: 0, marginTop: verticalScale(12) },
-  chips: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
+  scroller: { zIndex: 1, flexGrow: 0, marginTop: verticalScale(12) - ROOM, marginBottom: -ROOM },
+  chips: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16), paddingVertical: ROOM },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -55,6 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: verticalScale(15),
     backgroundColor: AppColors.color_E9EAEB,
   },
-  label: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  label: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.text },
   cross: perfectSize(9, 9),
 })

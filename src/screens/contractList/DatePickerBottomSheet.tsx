@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   wheels: { flexDirection: 'row', justifyContent: 'center', gap: horizontalScale(32) },
   band: {

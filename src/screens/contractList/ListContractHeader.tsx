@@ -98,7 +98,6 @@ export const ListContractHeader = ({
               maxLength={64}
               returnKeyType="done"
               placeholder={translate('listContract.enterCodeNameContract')}
-              placeholderTextColor={AppColors.color_9CA1AA}
               style={styles.input}
               testID="search-contract"
               onFocus={() => setFocused(true)}
@@ -113,7 +112,6 @@ export const ListContractHeader = ({
                 tintColor={AppColors.color_6B7280}
                 iconStyle={styles.cross}
                 label={translate('common.clear')}
-                hitSlop={12}
                 onPress={clear}
                 testID="clear-search"
               />
@@ -152,14 +150,13 @@ const HeaderButton = ({ icon, labelTx, testID, onPress }: ButtonProps) => (
     tintColor={AppColors.color_FFFFFF}
     iconStyle={styles.icon}
     label={translate(labelTx)}
-    hitSlop={8}
     onPress={onPress}
     testID={testID}
   />
 )
 
 const styles = StyleSheet.create({
-  row: { gap: horizontalScale(16), paddingBottom: verticalScale(12) },
+  row: { gap: horizontalScale(20), paddingBottom: verticalScale(12) },
   title: { flex: 1, textAlign: 'left', lineHeight: verticalScale(36), fontSize: responsiveFontSize(18) },
   icon: perfectSize(24, 24),
   box: {
@@ -171,6 +168,6 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(10),
     backgroundColor: AppColors.color_FFFFFF,
   },
-  input: { ...texts.field, flex: 1, height: '100%', padding: 0 },
+  input: { ...texts.field, flex: 1, height: 44, padding: 0 },
   cross: { ...perfectSize(12, 12), marginLeft: horizontalScale(8) },
 })

@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   selectedTab: { borderBottomColor: AppColors.primaryColor },
-  label: { ...texts.heading, color: AppColors.color_6B7280 },
-  selectedLabel: { color: AppColors.primaryColor },
+  label: { ...texts.heading, color: AppColors.textQuiet },
+  selectedLabel: { color: AppColors.textRed },
 })

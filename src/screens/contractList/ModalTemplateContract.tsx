@@ -77,7 +77,6 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
           onChangeText={type}
           onFocus={() => setListOpen(true)}
           placeholder={translate('templateContract.search')}
-          placeholderTextColor={AppColors.color_9CA1AA}
           autoCorrect={false}
           spellCheck={false}
           style={styles.input}
@@ -88,8 +87,8 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
             icon={Icons.ICON_X}
             tintColor={AppColors.color_6B7280}
             iconStyle={styles.cross}
+            style={styles.mark}
             label={translate('common.clear')}
-            hitSlop={8}
             onPress={() => type('')}
           />
         )}
@@ -97,8 +96,8 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
           <IconButton
             icon={Icons.ARROW_DOWN}
             iconStyle={[styles.chevron, isListOpen && styles.chevronOpen]}
+            style={styles.mark}
             label={translate('templateContract.title')}
-            hitSlop={8}
             onPress={() => setListOpen(!isListOpen)}
           />
         )}
@@ -144,21 +143,21 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(18),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   label: { ...texts.heading, marginBottom: verticalScale(4) },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: horizontalScale(12),
     height: verticalScale(48),
-    paddingHorizontal: horizontalScale(12),
+    paddingLeft: horizontalScale(12),
     borderWidth: 1,
     borderRadius: horizontalScale(12),
     borderColor: AppColors.color_D1D3D8,
   },
   fieldOpen: { borderColor: AppColors.primaryColor },
   input: { ...texts.field, flex: 1, height: '100%', padding: 0 },
+  mark: { width: 44, alignItems: 'center' },
   cross: perfectSize(12, 12),
   chevron: perfectSize(16, 16),
   chevronOpen: { transform: [{ rotate: '180deg' }] },
@@ -173,10 +172,10 @@ const styles = StyleSheet.create({
   option: {
     paddingHorizontal: horizontalScale(12),
     fontSize: responsiveFontSize(14),
-    lineHeight: verticalScale(38),
+    lineHeight: verticalScale(44),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
-  notFound: { color: AppColors.color_6B7280 },
+  notFound: { color: AppColors.textQuiet },
   footer: { marginTop: verticalScale(24) },
 })

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   label: {
     fontSize: responsiveFontSize(15),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_9CA1AA,
+    color: AppColors.textQuiet,
   },
-  chosen: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_2D3036 },
+  chosen: { fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.text },
 })

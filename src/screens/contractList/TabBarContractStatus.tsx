@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { AppColors, ContractStatus, FontText, type StatusChip } from '@/core/constants'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -59,6 +60,7 @@ const Tab = ({ chip, count, isSelected, onPress }: TabProps) => (
     aria-selected={isSelected}
     testID={`status-${chip.status}`}
   >
+    <HitArea />
     <Text text={chip.label} numberOfLines={1} style={[styles.label, isSelected && styles.selectedText]} />
     {count > 0 && (
       <View style={[styles.badge, isSelected && styles.selectedBadge]}>
@@ -103,7 +105,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   badge: {
     marginLeft: horizontalScale(6),
@@ -120,6 +122,6 @@ const styles = StyleSheet.create({
     fontFamily: FontText.ROBOTO_MEDIUM,
     color: AppColors.color_414651,
   },
-  muted: { color: AppColors.color_9CA1AA },
-  selectedText: { color: AppColors.primaryColor },
+  muted: { color: AppColors.textQuiet },
+  selectedText: { color: AppColors.textRed },
 })

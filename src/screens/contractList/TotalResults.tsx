@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   bold: { fontFamily: FontText.ROBOTO_BOLD },
 })

@@ -21,7 +21,6 @@ const DownloadButton = ({ onPress, isActive = true }: { onPress: () => void; isA
     tintColor={isActive ? AppColors.primaryColor : AppColors.color_text_disable}
     iconStyle={perfectSize(22, 22)}
     label={translate('listCustomerMenu.download')}
-    hitSlop={10}
     disabled={!isActive}
     onPress={onPress}
     testID="download"

@@ -39,7 +39,6 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
             tintColor={AppColors.color_4C515B}
             iconStyle={perfectSize(20, 20)}
             label={translate('listContract.selectFunction')}
-            hitSlop={12}
             onPress={onMenu}
             testID="customer-menu"
           />

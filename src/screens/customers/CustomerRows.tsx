@@ -105,7 +105,6 @@ const Header = observer(({ onDelete }: { onDelete: () => void }) => {
             tintColor={mayDelete ? AppColors.primaryColor : AppColors.color_text_disable}
             iconStyle={perfectSize(22, 22)}
             label={translate('listCustomerMenu.delete')}
-            hitSlop={10}
             disabled={!mayDelete}
             onPress={onDelete}
             testID="delete-marked"
@@ -121,7 +120,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(72) },
   header: { marginBottom: verticalScale(12), gap: verticalScale(10) },
   total: texts.body,
-  all: { color: AppColors.primaryColor },
+  all: { color: AppColors.textRed },
   line: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(16) },
   marked: { ...texts.body, flex: 1, textAlign: 'right' },
   toTop: { right: horizontalScale(26), bottom: verticalScale(96) },

@@ -159,7 +159,6 @@ const SearchBar = observer(() => {
           tintColor={chosenKinds.length ? AppColors.primaryColor : AppColors.color_4C515B}
           iconStyle={perfectSize(24, 24)}
           label={translate('FilterContract.filter')}
-          hitSlop={10}
           onPress={() => setFiltering(true)}
           testID="filter-customers"
         />

@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 -4px 16px rgba(16, 24, 40, 0.08)',
   },
   icon: { width: 24, height: 24 },
-  text: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_2D3036 },
+  text: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.text },
 })

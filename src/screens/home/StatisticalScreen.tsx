@@ -6,6 +6,7 @@ import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AccountType, AppColors, FontText, ListContractType, RouterName, USER_TYPE } from '@/core/constants'
+import { readable } from '@/core/contrast'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
@@ -96,13 +97,13 @@ export const StatisticalScreen = observer(() => {
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={translate('tabNavigation.home').toUpperCase()}
+        title={translate('tabNavigation.home')}
         isShowLeading={navigation.canGoBack()}
         onBackPress={navigation.goBack}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <Text text={translate('statisticalScreen.title').toUpperCase()} style={styles.cardTitle} />
+          <Text tx="statisticalScreen.title" style={styles.cardTitle} />
           <View style={styles.tiles}>
             {tilesOf(store).map((tile) => (
               <StatisticalItem key={tile.listType} {...tile} onPressed={() => open(tile)} />
@@ -125,7 +126,7 @@ const StatisticalItem = ({
 }: Tile & { onPressed: () => void }) => (
   <TouchableOpacity style={[styles.tile, { backgroundColor }]} onPress={onPressed} accessibilityRole="button">
     <View style={styles.line}>
-      <Text text={String(value)} style={[styles.value, { color: valueColor }]} />
+      <Text text={String(value)} style={[styles.value, { color: readable(valueColor, backgroundColor) }]} />
       <Image source={icon} tintColor={valueColor} style={styles.icon} />
     </View>
     <Text tx={titleKey} numberOfLines={1} style={styles.title} />
@@ -148,9 +149,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   value: { fontSize: 46, fontFamily: FontText.ROBOTO_MEDIUM },
   icon: { width: 20, height: 20 },
-  title: { fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_2D3036 },
+  title: { fontSize: 14, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.text },
   rest: { flex: 1 },
   divider: { height: 1.5, marginBottom: 8, backgroundColor: '#D9D9D9' },
-  detail: { fontSize: 12, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_6B7280 },
+  detail: { fontSize: 12, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.textQuiet },
   arrow: { width: 12, height: 12 },
 })

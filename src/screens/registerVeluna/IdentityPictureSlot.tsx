@@ -61,7 +61,6 @@ export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, te
               icon={Pictures.icon_camera}
               iconStyle={perfectSize(22, 22)}
               label={translate('addCustomer.selectUpload')}
-              hitSlop={10}
               onPress={() => setChoosing(true)}
               testID="choose-picture"
             />
@@ -70,7 +69,6 @@ export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, te
                 icon={Icons.TRASH}
                 iconStyle={perfectSize(22, 22)}
                 label={translate('stepTwo.delete')}
-                hitSlop={10}
                 onPress={() => onChange(undefined)}
                 testID="remove-picture"
               />

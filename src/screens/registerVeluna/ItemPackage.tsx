@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_D1D3D8,
   },
   texts: { flex: 1, gap: verticalScale(2) },
-  name: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_2D3036 },
+  name: { fontSize: responsiveFontSize(16), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.text },
   priceRow: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4), marginTop: verticalScale(6) },
-  price: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.primaryColor },
+  price: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.textRed },
 })

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { FileRow } from '@/components/documents/FileRow'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
@@ -96,11 +97,11 @@ const VelunaOtp = ({ otp, onChangeText, onResend }: OtpProps) => {
           <TouchableOpacity
             onPress={resend}
             disabled={left > 0}
-            hitSlop={12}
             style={styles.resend}
             accessibilityRole="button"
             testID="resend"
           >
+            <HitArea />
             <Text
               text={`${translate('cloudCA.resend')}${left > 0 ? ` (${left}s)` : ''}`}
               style={[styles.resendText, left > 0 && styles.waiting]}
@@ -116,6 +117,6 @@ const VelunaOtp = ({ otp, onChangeText, onResend }: OtpProps) => {
 const styles = StyleSheet.create({
   explanation: { ...texts.message, textAlign: 'center' },
   resend: { marginLeft: horizontalScale(8) },
-  resendText: { ...texts.heading, color: AppColors.color_EE0033 },
-  waiting: { color: AppColors.color_9CA1AA },
+  resendText: { ...texts.heading, color: AppColors.textRed },
+  waiting: { color: AppColors.textQuiet },
 })

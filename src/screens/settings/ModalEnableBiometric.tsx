@@ -74,14 +74,14 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(14),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   username: {
     ...texts.field,
     marginBottom: verticalScale(8),
     padding: horizontalScale(12),
     borderRadius: horizontalScale(8),
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
     backgroundColor: AppColors.color_F2F4F7,
   },
 })

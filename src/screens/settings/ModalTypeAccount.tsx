@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     marginLeft: horizontalScale(12),
     fontSize: responsiveFontSize(15),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

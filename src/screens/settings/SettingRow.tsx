@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     marginRight: horizontalScale(8),
     fontSize: responsiveFontSize(14),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { HeaderBand } from '@/components/layout/HeaderBand'
 import { AppColors, EDITION_NAMES, FontText, SCOPE_TYPES } from '@/core/constants'
@@ -29,6 +30,7 @@ export const SettingsHeader = observer(() => {
             accessibilityRole="button"
             testID="edition"
           >
+            <HitArea />
             <Text text={EDITION_NAMES[edition ?? 0]} style={styles.editionName} />
             {mayMove && (
               <Image source={Icons.CHEVRON_DOWN} tintColor={AppColors.color_FFFFFF} style={perfectSize(16, 16)} />

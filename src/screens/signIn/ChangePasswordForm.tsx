@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     fontSize: 15,
     lineHeight: 22,
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.primaryColor,
+    color: AppColors.textRed,
   },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
 })

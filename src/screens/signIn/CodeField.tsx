@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState, type ComponentProps } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
@@ -26,13 +27,8 @@ export const CodeField = observer((field: ComponentProps<typeof PrimaryInput>) =
           {translate('forgotPass.verificationCode')}
           <RequiredMark />
         </Text>
-        <TouchableOpacity
-          onPress={resend}
-          disabled={untilResend > 0}
-          hitSlop={10}
-          accessibilityRole="button"
-          testID="resend"
-        >
+        <TouchableOpacity onPress={resend} disabled={untilResend > 0} accessibilityRole="button" testID="resend">
+          <HitArea />
           {untilResend > 0 ? (
             <Text style={styles.note}>
               {`${translate('forgotPass.resendAfter')} `}
@@ -53,20 +49,20 @@ export const CodeField = observer((field: ComponentProps<typeof PrimaryInput>) =
 })
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: verticalScale(6) },
+  header: { zIndex: 1, flexDirection: 'row', justifyContent: 'space-between', marginBottom: verticalScale(6) },
   label: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   note: {
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   validity: { marginTop: verticalScale(4) },
-  red: { color: AppColors.primaryColor },
+  red: { color: AppColors.textRed },
   link: { textDecorationLine: 'underline' },
 })

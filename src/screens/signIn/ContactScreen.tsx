@@ -52,12 +52,12 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(15),
     lineHeight: verticalScale(22),
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   value: {
     fontSize: responsiveFontSize(14),
     lineHeight: verticalScale(20),
     fontFamily: FontText.FS_PF_BeauSans_Pro,
-    color: AppColors.color_EE0033,
+    color: AppColors.textRed,
   },
 })

@@ -104,11 +104,11 @@ const styles = StyleSheet.create({
   registeredTitle: {
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   registeredText: {
     fontSize: responsiveFontSize(13),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
 })

@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(18),
     lineHeight: verticalScale(26),
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

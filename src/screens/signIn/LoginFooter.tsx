@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { getStoreUrl } from '@/core/build'
 import { USER_GUIDE_URL } from '@/core/config'
@@ -32,7 +33,8 @@ export const LoginFooter = observer(() => {
         {isLatest(device.appVersion, versionApp) ? (
           <Text tx="loginScreen.latest" style={styles.versionText} />
         ) : (
-          <TouchableOpacity onPress={() => openUrl(getStoreUrl())} hitSlop={10} accessibilityRole="link">
+          <TouchableOpacity onPress={() => openUrl(getStoreUrl())} accessibilityRole="link">
+            <HitArea />
             <Text tx="loginScreen.updateLatest" style={[styles.versionText, styles.update]} />
           </TouchableOpacity>
         )}
@@ -58,14 +60,14 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(17),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   version: { flexDirection: 'row', marginTop: 'auto', justifyContent: 'space-between', gap: 12 },
   versionText: {
     fontSize: responsiveFontSize(11),
     lineHeight: verticalScale(16),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
-  update: { color: AppColors.primaryColor, textDecorationLine: 'underline' },
+  update: { color: AppColors.textRed, textDecorationLine: 'underline' },
 })

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   divider: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10), marginTop: verticalScale(4) },
   line: { flex: 1, height: 1, backgroundColor: AppColors.color_EAECF0 },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { ModalLanguageSelection } from '@/components/dialogs/ModalLanguageSelection'
 import { isInternalApp } from '@/core/build'
@@ -30,6 +31,7 @@ export const LoginHeader = observer(() => {
           accessibilityRole="button"
           testID="language"
         >
+          <HitArea />
           <Image source={current.flag} style={styles.flag} />
           <Text text={current.shortName} style={styles.languageName} />
           <Image source={Icons.ARROW_DOWN} tintColor={AppColors.color_FFFFFF} style={styles.arrow} />
@@ -74,7 +76,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 20,
     gap: 8,
-    backgroundColor: AppColors.color_FFFFFF_30,
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
   },
   flag: { width: 26, height: 26, borderRadius: 13, borderWidth: 2, borderColor: AppColors.color_FFFFFF },
   languageName: {

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: responsiveFontSize(18),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   notice: { ...texts.message, textAlign: 'center' },
   footer: { flexDirection: 'row' },

@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(18),
     lineHeight: verticalScale(26),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   message: {
     marginTop: verticalScale(6),
@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(19),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
 })

@@ -88,6 +88,7 @@ const Choice = observer((props: ChoiceProps) => {
             label={translate('loginScreen.rememberSelect')}
             isChecked={isRemembered}
             onPress={() => setRemembered(!isRemembered)}
+            containerStyle={styles.rememberRow}
             labelStyle={styles.remember}
           />
           <Text tx="loginScreen.warningSelect" style={styles.hint} />
@@ -119,21 +120,22 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: AppColors.primaryColor, backgroundColor: AppColors.color_FFF7F9 },
   words: { flex: 1, gap: verticalScale(2) },
-  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  nameRow: { zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   name: {
     fontSize: responsiveFontSize(15),
     lineHeight: verticalScale(22),
     fontFamily: FontText.ROBOTO_BOLD,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   description: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   mark: { width: 22, height: 22, marginLeft: horizontalScale(12) },
   rememberBox: { marginTop: verticalScale(16) },
+  rememberRow: { zIndex: 1 },
   remember: { fontSize: responsiveFontSize(14), lineHeight: verticalScale(20) },
   hint: {
     marginTop: verticalScale(4),
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(17),
     fontFamily: FontText.ROBOTO_REGULAR_ITALIC,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   buttons: { flexDirection: 'row', marginTop: verticalScale(20), gap: horizontalScale(10) },
 })

@@ -49,7 +49,6 @@ export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) =
           iconStyle={styles.cross}
           label={translate('common.close')}
           style={styles.close}
-          hitSlop={10}
           onPress={onClose}
         />
       </View>

@@ -8,7 +8,7 @@ import type { PasswordRule } from '@/stores/contract/signIn/passwordRules'
 const MARKS = {
   open: { picture: Pictures.unchange, colour: AppColors.color_000000A6 },
   met: { picture: Pictures.success, colour: '#008000' },
-  failed: { picture: Pictures.fail, colour: AppColors.color_EE0033 },
+  failed: { picture: Pictures.fail, colour: AppColors.textRed },
 }
 
 const stateOf = ({ isMet }: PasswordRule, isRefused: boolean) => {

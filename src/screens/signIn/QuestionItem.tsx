@@ -48,26 +48,27 @@ export const SkeletonItem = () => {
 }
 
 const styles = StyleSheet.create({
-  item: { marginHorizontal: horizontalScale(16), paddingVertical: verticalScale(14) },
+  item: { marginHorizontal: horizontalScale(16) },
   divider: { borderBottomWidth: 1, borderBottomColor: AppColors.color_EEEEEE },
-  line: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(14) },
   question: {
     flex: 1,
     fontSize: responsiveFontSize(15),
     lineHeight: verticalScale(22),
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   chevron: { width: 20, height: 20 },
   open: { transform: [{ rotate: '90deg' }] },
   answer: {
-    marginTop: verticalScale(8),
+    marginTop: verticalScale(-6),
+    marginBottom: verticalScale(14),
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(20),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   block: { borderRadius: 4, backgroundColor: AppColors.color_D1D3D8 },
   questionBlock: { flex: 1, height: 16 },
-  answerBlock: { width: '70%', height: 12, marginTop: verticalScale(10) },
+  answerBlock: { width: '70%', height: 12, marginTop: verticalScale(-4), marginBottom: verticalScale(14) },
 })

@@ -2,9 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
+import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { HelpScreen } from '@/screens/signIn/HelpScreen'
@@ -24,7 +26,7 @@ export const QuestionScreen = () => {
 }
 
 const Questions = observer(() => {
-  const { isLoading, error, filteredQuestionsData, expandedItems, toggleExpanded, getQuestions } =
+  const { isLoading, error, filteredQuestionsData, searchText, expandedItems, toggleExpanded, getQuestions } =
     useStore().questionStore
   if (isLoading) return Array.from({ length: 15 }, (_, index) => <SkeletonItem key={index} />)
   if (error)
@@ -42,6 +44,12 @@ const Questions = observer(() => {
       keyExtractor={({ id }) => String(id)}
       keyboardShouldPersistTaps="handled"
       extraData={expandedItems}
+      ListEmptyComponent={
+        <RetryView
+          messageTx={searchText.trim() ? 'listContract.noSearchResult' : 'listContract.noRecordsFound'}
+          illustration={Icons.SEARCH_EMPTY}
+        />
+      }
       renderItem={({ item, index }) => (
         <QuestionItem
           item={item}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
@@ -31,6 +32,7 @@ export const SearchSection = observer(() => {
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        style={styles.scroller}
         contentContainerStyle={styles.chips}
       >
         {isLoading ? <ChipPlaceholders /> : <Chips />}
@@ -67,6 +69,7 @@ const Chips = observer(() => {
         aria-selected={isSelected}
         testID="category"
       >
+        <HitArea />
         <Text text={label} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />
       </TouchableOpacity>
     )
@@ -82,7 +85,6 @@ const SearchBox = observer(() => {
       <TextInput
         style={styles.input}
         placeholder={translate('question.searchPlaceholder')}
-        placeholderTextColor={AppColors.color_9CA3AF}
         value={searchText}
         onChangeText={setSearchText}
         onFocus={() => setFocused(true)}
@@ -95,7 +97,6 @@ const SearchBox = observer(() => {
           tintColor={AppColors.color_9CA3AF}
           iconStyle={styles.cross}
           label={translate('common.clear')}
-          hitSlop={10}
           onPress={() => setSearchText('')}
         />
       )}
@@ -105,12 +106,14 @@ const SearchBox = observer(() => {
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingBottom: 4 },
-  chips: { gap: GAP, paddingHorizontal: MARGIN },
+  // A scrolling view cuts off the hit areas of the chips, which reach over their edges.
+  scroller: { marginVertical: -7 },
+  chips: { gap: GAP, paddingHorizontal: MARGIN, paddingVertical: 7 },
   chip: { height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   placeholder: { backgroundColor: AppColors.color_EEEEEE },
   selected: { backgroundColor: AppColors.color_EE0033 },
   outlined: { borderWidth: 1, borderColor: AppColors.color_E5E7EB, backgroundColor: AppColors.color_FFFFFF },
-  label: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_6B7280 },
+  label: { fontSize: responsiveFontSize(13), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.textQuiet },
   selectedLabel: { color: AppColors.color_FFFFFF },
   box: {
     height: 48,

@@ -40,13 +40,13 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(20),
     lineHeight: verticalScale(28),
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   instruction: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(19),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_4C515B,
+    color: AppColors.textSoft,
   },
   footer: { flexDirection: 'row', marginTop: verticalScale(4) },
 })

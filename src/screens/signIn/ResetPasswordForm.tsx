@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   heading: {
     fontSize: responsiveFontSize(12),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
 })

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef, type ComponentProps, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
@@ -91,7 +92,8 @@ type FormLinkProps = { tx: string; onPress: () => void; isSwitch?: boolean; isUn
 
 /** A way to another form of the card. */
 export const FormLink = ({ tx, onPress, isSwitch, isUnderlined, after }: FormLinkProps) => (
-  <TouchableOpacity style={styles.link} onPress={onPress} hitSlop={10} accessibilityRole="link">
+  <TouchableOpacity style={styles.link} onPress={onPress} accessibilityRole="link">
+    <HitArea />
     {isSwitch && <Image source={Icons.SWITCH} tintColor={AppColors.primaryColor} style={styles.switch} />}
     <Text tx={tx} style={[styles.linkText, isUnderlined && styles.underlined]} />
     {after && <Text text={after} style={styles.linkText} />}
@@ -119,7 +121,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(24),
     lineHeight: verticalScale(32),
     fontFamily: FontText.FS_PF_BeauSans_Pro_SemiBold,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
   hello: texts.message,
   links: {
@@ -134,7 +136,7 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.primaryColor,
+    color: AppColors.textRed,
   },
   underlined: { textDecorationLine: 'underline' },
   switch: { width: 16, height: 16, marginRight: 6 },

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, TouchableOpacity } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -71,11 +72,11 @@ export const ModalVerifyVelunaOtp = observer(() => {
         <TouchableOpacity
           onPress={resend}
           disabled={untilResend > 0}
-          hitSlop={10}
           accessibilityRole="button"
           style={styles.resend}
           testID="resend"
         >
+          <HitArea />
           <Text
             text={
               untilResend > 0
@@ -105,6 +106,6 @@ const styles = StyleSheet.create({
   body: { marginTop: verticalScale(12) },
   message: { ...texts.message, marginBottom: verticalScale(16), textAlign: 'center' },
   resend: { alignSelf: 'center', marginTop: verticalScale(12) },
-  link: { ...texts.heading, color: AppColors.primaryColor },
+  link: { ...texts.heading, color: AppColors.textRed },
   note: { ...texts.detail, marginTop: verticalScale(16), textAlign: 'center' },
 })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { SelectSheet } from '@/components/forms/SelectSheet'
@@ -52,14 +53,14 @@ export const PickedPicture = observer(({ picture, onClear }: Props) => {
         <Text tx={picture ? 'stepTwo.noteImageUpload' : 'stepTwo.uploadRequired'} style={styles.note} />
         {!!picture && (
           <>
-            <TouchableOpacity onPress={() => setChoosing(true)} hitSlop={10} accessibilityRole="button">
+            <TouchableOpacity onPress={() => setChoosing(true)} accessibilityRole="button">
+              <HitArea />
               <Text tx="stepTwo.changeImageSign" style={styles.change} />
             </TouchableOpacity>
             <IconButton
               icon={Icons.TRASH}
               label={text('stepTwo.delete')}
               iconStyle={perfectSize(18, 18)}
-              hitSlop={10}
               onPress={onClear}
             />
           </>
@@ -94,5 +95,5 @@ const styles = StyleSheet.create({
   },
   foot: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12) },
   note: { ...texts.detail, flex: 1 },
-  change: { ...texts.heading, color: AppColors.primaryColor },
+  change: { ...texts.heading, color: AppColors.textRed },
 })

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
@@ -131,7 +132,6 @@ const SignaturePad = observer(() => {
           label={text('stepTwo.delete')}
           iconStyle={perfectSize(20, 20)}
           style={styles.tool}
-          hitSlop={8}
           onPress={clear}
         />
       </View>
@@ -165,10 +165,10 @@ const Pen = ({ color, size, isChosen, onPress }: PenProps) => (
   <TouchableOpacity
     style={[styles.pen, isChosen && styles.chosenPen]}
     onPress={onPress}
-    hitSlop={8}
     accessibilityRole="radio"
     aria-checked={isChosen}
   >
+    <HitArea />
     <View style={{ width: size, height: size, borderRadius: size, backgroundColor: color }} />
   </TouchableOpacity>
 )

@@ -77,7 +77,6 @@ const IconSignature = observer(({ hint, onPlaceAgain }: Props) => {
           label={translate('stepThree.reSelect')}
           iconStyle={perfectSize(12, 12)}
           style={styles.again}
-          hitSlop={12}
           onPress={onPlaceAgain}
           testID="place-again"
         />

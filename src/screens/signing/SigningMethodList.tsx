@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   methods: { gap: verticalScale(12), padding: horizontalScale(12), paddingTop: 0 },
   warning: { ...texts.message, color: AppColors.color_D14343 },
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: verticalScale(32) },
-  addText: { ...texts.heading, color: AppColors.primaryColor },
+  addText: { ...texts.heading, color: AppColors.textRed },
 })

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   chosen: { borderColor: AppColors.primaryColor },
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   title: { ...texts.heading, flex: 1 },
-  locked: { color: AppColors.color_text_disable },
+  locked: { color: AppColors.textQuiet },
   facts: { marginTop: verticalScale(6) },
   pin: { gap: verticalScale(10), marginTop: verticalScale(8) },
 })

@@ -207,7 +207,7 @@ const Terms = observer(({ form }: FieldProps) => (
 ))
 
 const styles = StyleSheet.create({
-  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.color_6B7280 },
+  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.textQuiet },
   lookup: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -219,6 +219,6 @@ const styles = StyleSheet.create({
   lookupText: { ...texts.heading, flex: 1 },
   terms: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   termsText: { ...texts.body, flex: 1 },
-  link: { color: AppColors.color_1578F0, textDecorationLine: 'underline' },
+  link: { color: AppColors.textBlue, textDecorationLine: 'underline' },
   warning: { ...texts.body, color: AppColors.color_D11313 },
 })

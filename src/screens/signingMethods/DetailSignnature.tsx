@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
@@ -114,7 +115,6 @@ const DetailRow = observer(({ page, row }: PageProps & { row: SigningMethodPage[
         tintColor={AppColors.color_EE0033}
         iconStyle={perfectSize(20, 20)}
         label={translate('stepTwo.delete')}
-        hitSlop={12}
         onPress={() => ask(question.trim(), page.cloudCaDeleteExtension)}
         testID="delete-session"
       />
@@ -136,11 +136,11 @@ const PinField = observer(({ page, label }: PageProps & { label: string }) => {
         <TouchableOpacity
           onPress={() => void page.handleSaveEasyCAPin(pin)}
           disabled={!canSave}
-          hitSlop={12}
           style={styles.savePin}
           accessibilityRole="button"
           testID="save-pin"
         >
+          <HitArea />
           <Text tx="changePass.save" style={[styles.savePinText, !canSave && styles.disabled]} />
         </TouchableOpacity>
       }
@@ -190,10 +190,10 @@ const styles = StyleSheet.create({
   card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   heading: texts.heading,
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
-  label: { ...texts.body, width: horizontalScale(112), color: AppColors.color_6B7280 },
+  label: { ...texts.body, width: horizontalScale(112), color: AppColors.textQuiet },
   fill: { flex: 1 },
   savePin: { marginLeft: horizontalScale(8) },
-  savePinText: { ...texts.heading, color: AppColors.primaryColor },
+  savePinText: { ...texts.heading, color: AppColors.textRed },
   disabled: { color: AppColors.color_727272 },
   buttons: {
     flexDirection: 'row',

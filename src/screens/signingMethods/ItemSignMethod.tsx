@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { StateSwitch } from '@/components/basics/StateSwitch'
 import { Text } from '@/components/basics/Text'
 import { InfoRow } from '@/components/layout/InfoRow'
@@ -47,10 +48,10 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
             <TouchableOpacity
               style={styles.synchronise}
               onPress={openMenu}
-              hitSlop={12}
               accessibilityRole="button"
               testID={`synchronise-${item.id}`}
             >
+              <HitArea />
               <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />
               <Text tx="listSigningMethod.synchronized" style={styles.link} />
             </TouchableOpacity>
@@ -120,9 +121,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: horizontalScale(8), marginBottom: verticalScale(4) },
   title: { ...texts.heading, flex: 1 },
   synchronise: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
-  link: { ...texts.body, color: AppColors.color_EE0033, textDecorationLine: 'underline' },
+  link: { ...texts.body, color: AppColors.textRed, textDecorationLine: 'underline' },
   sync: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
-  syncLabel: { ...texts.body, width: horizontalScale(112), color: AppColors.color_6B7280 },
+  syncLabel: { ...texts.body, width: horizontalScale(112), color: AppColors.textQuiet },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: verticalScale(6) },
   lock: {
     flex: 1,

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -25,11 +26,11 @@ export const ItemSignature = ({ item, index, handleOnclickItem, providerName, is
       <TouchableOpacity
         onPress={handleOnclickItem}
         disabled={!mayBePicked(item)}
-        hitSlop={12}
         accessibilityRole="radio"
         accessibilityLabel={item.certificateName}
         aria-checked={isPicked}
       >
+        <HitArea />
         <MaterialIcons
           name={isPicked ? 'check-circle' : 'radio-button-unchecked'}
           size={horizontalScale(22)}

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { Keyboard, StyleSheet, TouchableOpacity } from 'react-native'
 import { DropdownButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
@@ -142,19 +143,19 @@ const FindButton = ({ isEnabled, onPress }: { isEnabled: boolean; onPress: () =>
   <TouchableOpacity
     onPress={onPress}
     disabled={!isEnabled}
-    hitSlop={10}
     style={styles.find}
     accessibilityRole="button"
     testID="find-certificates"
   >
+    <HitArea />
     <Text tx="chooseMethodSign.dsCTS" style={[styles.findText, !isEnabled && styles.disabled]} />
   </TouchableOpacity>
 )
 
 const styles = StyleSheet.create({
-  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.color_6B7280 },
+  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.textQuiet },
   find: { marginLeft: horizontalScale(8) },
-  findText: { ...texts.heading, color: AppColors.primaryColor },
-  disabled: { color: AppColors.color_9CA1AA },
+  findText: { ...texts.heading, color: AppColors.textRed },
+  disabled: { color: AppColors.textQuiet },
   empty: { ...texts.empty, textAlign: 'center' },
 })

@@ -91,7 +91,6 @@ export const ListSignature = observer(() => {
           tintColor={list.typeCertificate === '' ? AppColors.color_6B7280 : AppColors.primaryColor}
           iconStyle={perfectSize(24, 24)}
           label={translate('FilterContract.filter')}
-          hitSlop={10}
           onPress={() => setFiltering(true)}
           testID="filter-methods"
         />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { Keyboard, StyleSheet, TouchableOpacity, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -40,7 +41,8 @@ export const ModalConfirmOtp = observer(({ form }: { form: AddNewSignatureStore 
         error={errorOtp}
         testID="otp"
       />
-      <TouchableOpacity onPress={form.reSendOTP} hitSlop={8} accessibilityRole="button" testID="resend-otp">
+      <TouchableOpacity onPress={form.reSendOTP} accessibilityRole="button" testID="resend-otp">
+        <HitArea />
         <Text tx="addSignature.resend" style={styles.resend} />
       </TouchableOpacity>
       <DialogFooter>
@@ -58,5 +60,5 @@ export const ModalConfirmOtp = observer(({ form }: { form: AddNewSignatureStore 
 
 const styles = StyleSheet.create({
   message: { ...texts.message, marginVertical: verticalScale(16), textAlign: 'center' },
-  resend: { ...texts.heading, marginTop: verticalScale(16), textAlign: 'center', color: AppColors.primaryColor },
+  resend: { ...texts.heading, marginTop: verticalScale(16), textAlign: 'center', color: AppColors.textRed },
 })

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
@@ -33,7 +34,8 @@ export const PickedCertificateCard = ({ form, certificate }: Props) => {
               renewedAt={isRenewed ? itemProvider?.name : undefined}
             />
             {isRenewed && (
-              <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} hitSlop={8} testID="synchronise">
+              <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} testID="synchronise">
+                <HitArea />
                 <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />
                 <Text tx="listSigningMethod.synchronized" style={styles.link} />
               </TouchableOpacity>
@@ -43,7 +45,6 @@ export const PickedCertificateCard = ({ form, certificate }: Props) => {
             icon={Icons.EDIT}
             iconStyle={perfectSize(20, 20)}
             label={translate('alert.update')}
-            hitSlop={12}
             style={styles.change}
             onPress={change}
             testID="change-certificate"
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
   card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   synchronise: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
-  link: { ...texts.body, color: AppColors.color_EE0033, textDecorationLine: 'underline' },
+  link: { ...texts.body, color: AppColors.textRed, textDecorationLine: 'underline' },
   change: { position: 'absolute', top: horizontalScale(12), right: horizontalScale(12) },
 })

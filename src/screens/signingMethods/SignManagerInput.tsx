@@ -76,7 +76,6 @@ export const SignManagerInput = observer(({ editor, label, isEditable = true }: 
                   tintColor={AppColors.primaryColor}
                   iconStyle={perfectSize(12, 12)}
                   label={`${translate('stepTwo.delete')} ${manager.name}`}
-                  hitSlop={14}
                   onPress={() => editor.clickDeleteSignManager(manager)}
                 />
               )}

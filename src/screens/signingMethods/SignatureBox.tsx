@@ -45,7 +45,6 @@ export const SignatureBox = ({ editor, uri, onRemove, onChange = (choose) => cho
           icon={Icons.TRASH}
           iconStyle={perfectSize(20, 20)}
           label={translate('stepTwo.delete')}
-          hitSlop={12}
           style={styles.remove}
           onPress={onRemove}
           testID="remove-signature"

@@ -112,8 +112,8 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_MEDIUM,
-    color: AppColors.color_2D3036,
+    color: AppColors.text,
   },
-  detail: { ...texts.detail, color: AppColors.color_4C515B },
+  detail: { ...texts.detail, color: AppColors.textSoft },
   ownInk: { color: AppColors.color_FFFFFF },
 })

@@ -67,8 +67,8 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
           icon={Icons.ATTACHMENT}
           tintColor={AppColors.color_6B7280}
           iconStyle={perfectSize(22, 22)}
+          style={styles.mark}
           label={translate('addCustomer.uploadFile')}
-          hitSlop={8}
           onPress={pick}
           testID="attach"
         />
@@ -90,7 +90,7 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
             value={text}
             onChangeText={setText}
             placeholder={translate('detailContract.typingMessageHere')}
-            placeholderTextColor={AppColors.color_9CA1AA}
+            placeholderTextColor={AppColors.textQuiet}
             style={styles.input}
             testID="message"
           />
@@ -99,8 +99,8 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
           icon={Icons.SEND_LINK}
           tintColor={canSend ? AppColors.primaryColor : AppColors.color_text_disable}
           iconStyle={perfectSize(22, 22)}
+          style={styles.mark}
           label={translate('listCustomerMenu.send')}
-          hitSlop={8}
           onPress={send}
           testID="send"
         />
@@ -123,7 +123,6 @@ const ReplyContext = ({ comment, onClose }: { comment: Comment; onClose: () => v
       tintColor={AppColors.color_6B7280}
       iconStyle={perfectSize(12, 12)}
       label={translate('common.close')}
-      hitSlop={10}
       onPress={onClose}
       testID="end-reply"
     />
@@ -139,26 +138,27 @@ const AttachmentItem = ({ name, onRemove }: { name: string; onRemove: () => void
       tintColor={AppColors.color_6B7280}
       iconStyle={perfectSize(10, 10)}
       label={translate('common.clear')}
-      hitSlop={10}
       onPress={onRemove}
       testID="remove-file"
     />
   </View>
 )
 
-const small = { ...texts.detail, color: AppColors.color_4C515B }
+const small = { ...texts.detail, color: AppColors.textSoft }
 
 const styles = StyleSheet.create({
   container: { paddingTop: verticalScale(8), borderTopWidth: 1, borderTopColor: AppColors.color_F0F1F2 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: horizontalScale(10) },
+  // Beside the last line of the text.
+  mark: { marginBottom: 10 },
   message: { flex: 1, gap: verticalScale(6) },
   input: {
     ...texts.field,
-    minHeight: 36,
-    maxHeight: 80,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 18,
+    minHeight: 44,
+    maxHeight: 84,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    borderRadius: 22,
     backgroundColor: AppColors.color_F0F1F2,
   },
   files: { gap: horizontalScale(8) },

@@ -145,9 +145,9 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(12),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
   values: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: horizontalScale(6) },
   value: { ...texts.heading, flexShrink: 1 },
-  link: { textDecorationLine: 'underline', color: AppColors.primaryColor },
+  link: { textDecorationLine: 'underline', color: AppColors.textRed },
 })

@@ -24,5 +24,5 @@ export const MissingSigners = () => {
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: horizontalScale(12), paddingBottom: verticalScale(12), gap: verticalScale(4) },
   text: texts.body,
-  action: { ...texts.heading, color: AppColors.primaryColor },
+  action: { ...texts.heading, color: AppColors.textRed },
 })

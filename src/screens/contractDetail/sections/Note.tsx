@@ -12,6 +12,6 @@ const styles = StyleSheet.create({
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR_ITALIC,
-    color: AppColors.color_6B7280,
+    color: AppColors.textQuiet,
   },
 })

@@ -52,10 +52,10 @@ const styles = StyleSheet.create({
   label: {
     ...texts.body,
     width: horizontalScale(112),
-    paddingVertical: verticalScale(6),
-    color: AppColors.color_6B7280,
+    paddingVertical: verticalScale(12),
+    color: AppColors.textQuiet,
   },
   buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: horizontalScale(12) },
-  button: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6), paddingVertical: verticalScale(6) },
-  buttonText: { ...texts.heading, color: AppColors.primaryColor },
+  button: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6), paddingVertical: verticalScale(12) },
+  buttonText: { ...texts.heading, color: AppColors.textRed },
 })
