@@ -54,7 +54,7 @@ const signedIn = (world: World, account: Account, host: HostName, isSecondStepDo
     permissionDTOS: account.permissionDTOS,
     isVerify: account.isVerify,
     isLocked: false,
-    isAdminDefault: true,
+    isAdminDefault: account.isAdminDefault,
     isApproveWithTsp: false,
     userService: editionAccounts(account),
     versionApp: world.parameters.MOBILE_APP_VERSION,

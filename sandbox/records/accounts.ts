@@ -33,6 +33,8 @@ type Given = {
   isStaffCode?: boolean
   /** 1 works for their enterprise, 5 is a customer who signs for themselves. */
   userType?: number
+  permissions?: number[]
+  isAdminDefault?: boolean
 }
 
 const account = (given: Given) => {
@@ -46,6 +48,8 @@ const account = (given: Given) => {
     lastChangePassword: daysAgo(20),
     isStaffCode: false,
     userType: 1,
+    permissions: ALL_PERMISSIONS,
+    isAdminDefault: true,
     ...given,
     editions,
     /** The contract edition in use; the internal one has a host of its own. */
@@ -54,7 +58,6 @@ const account = (given: Given) => {
     email: `${given.userName.toLowerCase()}@minhan.example`,
     phone: `09120000${given.userId.slice(-2)}`,
     failCount: 0,
-    permissions: ALL_PERMISSIONS,
     permissionDTOS: INTERNAL_FEATURES,
   }
 }
@@ -127,6 +130,16 @@ export const accounts = () => [
     purpose: { vi: 'Có chứng thư số mặc định', en: 'Has a default certificate' },
     fullName: 'Lương Bảo Châu',
     userId: '2009',
+  }),
+  account({
+    userName: 'sales',
+    purpose: { vi: 'Nhân viên chỉ được thêm khách hàng', en: 'Staff who may only add customers' },
+    fullName: 'Âu Dương Khải',
+    userId: '2010',
+    editions: [EDITION.PARVELA],
+    userType: 2,
+    permissions: [401],
+    isAdminDefault: false,
   }),
 ]
 

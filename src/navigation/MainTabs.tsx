@@ -12,6 +12,7 @@ import { ListContract } from '@/screens/contractList/ListContract'
 import { MainContract } from '@/screens/home/MainContract'
 import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
 import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
+import { EnterpriseManagement } from '@/screens/settings/EnterpriseManagement'
 import { SettingScreen } from '@/screens/settings/SettingScreen'
 import { useNotification } from '@/screens/notifications/useNotification'
 import { whenFree } from '@/stores/shared/gate'
@@ -42,8 +43,7 @@ export const RootScreen = observer(() => {
         />
         <Tabs.Screen
           name="signInfo"
-          component={PlainScreen}
-          initialParams={{ title: 'tabNavigation.management' }}
+          component={EnterpriseManagement}
           options={tab('tabNavigation.management', 'signInfo')}
         />
         <Tabs.Screen

@@ -33,6 +33,12 @@ export const hasCustomerMenu = (user: Pick<User, 'userType' | 'permissions'>) =>
   return seesWhole || hasAny(user, MANAGE_CUSTOMERS, CUSTOMER_GROUP_MANAGEMENT, EXPORT_CUSTOMER_DATA)
 }
 
+/** Who finds the customer book among what they manage. */
+export const mayOpenCustomers = (user: Pick<User, 'userType' | 'permissions' | 'isAdminDefault'>) =>
+  user.isAdminDefault
+    ? [1, 2].includes(user.userType)
+    : hasAny(user, ADD_NEW_CUSTOMER, VIEW_CUSTOMER_LIST, UPDATE_ENTIRE_CUSTOMER_LIST, VIEW_GROUP_CUSTOMER_LIST)
+
 const ownsOrManages = (user: User, { createdBy }: Customer) =>
   hasAny(user, UPDATE_ENTIRE_CUSTOMER_LIST) ||
   (hasAny(user, ADD_NEW_CUSTOMER) && String(createdBy) === String(user.userId))
