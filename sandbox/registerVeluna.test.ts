@@ -41,4 +41,7 @@ test('an order goes its way in time, and each step needs the one before', async 
   await call('approved-hand-over', { processId: orderId, bpId })
   later()
   expect(await status()).toBe('DONE')
+  const account = { cloudCaUsername: profile.certificateNo, providerName: 'VELUNA' }
+  const { data } = await client.call('/digital-certificate/get-cert-cloud-ca', account)
+  expect(data).toMatchObject([{ certificateName: 'Đinh Hoài Nam', isUsed: false }])
 })

@@ -1,5 +1,6 @@
 import { VELUNA_ORDER_STATUS } from '../src/core/constants/remoteSigning'
 import { contractPdf } from './pdf'
+import { certificate } from './records/certificates'
 import { moment } from './records/dates'
 import { holderOf, holderPicture } from './records/holders'
 import type { VelunaOrder as Order } from './records/veluna'
@@ -17,14 +18,21 @@ const WORK = 1500
 
 const NEXT: Record<string, string> = { [NEW]: WAIT_SIGN, [SIGN]: WAIT_HAND_OVER, [HAND_OVER]: DONE }
 
-/** The enterprise's latest order as it stands by now. */
-const orderOf = ({ velunaOrders }: World, enterpriseId: string) => {
+const move = (order: Order, status: string) => Object.assign(order, { status, since: Date.now() })
+
+const serialOf = ({ id }: Order) => `5404${id.slice(3)}0001`
+
+/** The enterprise's latest order as it stands by now. Once it is done, its certificate is found by the holder's paper. */
+const orderOf = ({ velunaOrders, cloudCertificates }: World, enterpriseId: string) => {
   const order = velunaOrders.get(enterpriseId)
-  if (order && NEXT[order.status] && Date.now() - order.since >= WORK) move(order, NEXT[order.status])
+  if (!order || !NEXT[order.status] || Date.now() - order.since < WORK) return order
+  move(order, NEXT[order.status])
+  if (order.status === DONE) {
+    const account = holderOf(enterpriseId)?.certificateNo ?? enterpriseId
+    cloudCertificates.push(certificate(account, String(order.metadata.fullName), serialOf(order), 365))
+  }
   return order
 }
-
-const move = (order: Order, status: string) => Object.assign(order, { status, since: Date.now() })
 
 const orderAt = (world: World, enterpriseId: string, status: string) => {
   const order = orderOf(world, enterpriseId)
@@ -138,7 +146,7 @@ export const registerVeluna: Feature = ({ contract }) => {
     expiry.setFullYear(expiry.getFullYear() + 1)
     const { fullName } = order.metadata
     const cloudCaInfo = {
-      serialNumber: `5404${order.id.slice(3)}0001`,
+      serialNumber: serialOf(order),
       issuer: 'CN=Veluna CA,O=Công ty Cổ phần Chữ ký số Veluna,C=VN',
       subject: `UID=CCCD:${holderOf(user.enterpriseId)?.certificateNo},CN=${fullName},ST=Hà Nội,C=VN`,
       fromDate: moment(new Date(order.since)).slice(0, 10).split('-').reverse().join('/'),

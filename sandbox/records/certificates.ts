@@ -10,7 +10,13 @@ const daysAhead = (days: number) => {
 }
 
 /** `key`: the account, the phone number or the serial number by which it is found. */
-const certificate = (key: string, certificateName: string, serialNumber: string, validFor: number, more = {}) => ({
+export const certificate = (
+  key: string,
+  certificateName: string,
+  serialNumber: string,
+  validFor: number,
+  more = {},
+) => ({
   key,
   provider: 'VELUNA',
   certificateName,

@@ -27,7 +27,7 @@ const HOLDERS: Record<string, ReturnType<typeof holder>> = {
   1001: holder(
     '001090006543',
     { address: 'Số 18 phố Lý Thường Kiệt', cityId: 101, wardId: 101003, isNewAddress: true },
-    [],
+    CARD,
   ),
   1003: holder(
     '001090012345',
