@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
@@ -55,6 +56,7 @@ export const SigningMethodList = observer(() => {
           onPress={() => navigation.navigate('AddNewSignature')}
           accessibilityRole="button"
         >
+          <HitArea />
           <Image source={Pictures.icAdd} tintColor={AppColors.primaryColor} style={perfectSize(16, 16)} />
           <Text tx="stepOne.addNewMethod" style={styles.addText} />
         </TouchableOpacity>

@@ -16,6 +16,7 @@ import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
 import { showMessage } from '@/core/alerts'
 import { AppColors, type RouteOf } from '@/core/constants'
+import { readable } from '@/core/contrast'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -202,5 +203,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(16),
     backgroundColor: AppColors.color_FFFFFF,
   },
-  unlock: { backgroundColor: '#1189CC' },
+  unlock: { backgroundColor: readable('#1189CC') },
 })

@@ -6,6 +6,7 @@ import { InfoRow } from '@/components/layout/InfoRow'
 import { SwipeRow } from '@/components/layout/SwipeRow'
 import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
+import { readable } from '@/core/contrast'
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
@@ -100,7 +101,7 @@ const LockButton = ({ item, onPress }: { item: SigningMethod; onPress: () => voi
   const color = isForGood ? AppColors.color_898E99 : item.isDeleted ? AppColors.color_1677FF : AppColors.primaryColor
   return (
     <TouchableOpacity
-      style={[styles.lock, { backgroundColor: color }]}
+      style={[styles.lock, { backgroundColor: readable(color) }]}
       onPress={onPress}
       disabled={isForGood}
       accessibilityRole="button"
