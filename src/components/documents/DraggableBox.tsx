@@ -26,16 +26,20 @@ export const DraggableBox = ({ view, place: { x, y }, onGrab, onDrop, children, 
     owner.current = { start: toView({ x, y }, view), onGrab, onDrop }
   })
   const [responder] = useState(() => {
-    const dragged = ({ dx, dy }: PanResponderGestureState) => {
-      const { start } = owner.current
-      return { x: start.x + dx, y: start.y + dy }
-    }
+    let from: Point = { x: 0, y: 0 }
+    const dragged = ({ dx, dy }: PanResponderGestureState) => ({ x: from.x + dx, y: from.y + dy })
     const goBack = () =>
       Animated.spring(corner, { toValue: owner.current.start, bounciness: 0, useNativeDriver: false }).start()
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => owner.current.onGrab?.(),
+      onPanResponderGrant: () => {
+        // It may be on its way back.
+        corner.stopAnimation((at) => {
+          from = at
+        })
+        owner.current.onGrab?.()
+      },
       onPanResponderMove: (_, drag) => corner.setValue(dragged(drag)),
       onPanResponderRelease: (_, drag) => {
         goBack()

@@ -1,0 +1,158 @@
+import type { Locator, Page } from '@playwright/test'
+import { closeMessage, expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
+
+const SIM_CA = 2
+
+const actions = (page: Page) => page.getByTestId('placement-actions')
+const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
+const box = (page: Page) => page.getByTestId('signature-to-place')
+const result = (page: Page) => page.getByTestId('signing-result')
+
+const signedIn = async (page: Page, userName: string) => {
+  await page.goto('/')
+  await signIn(page, userName)
+  await expect(rows(page).first()).toBeVisible()
+}
+
+/** From the open contract to its pages, on which the signature waits for its place. */
+const startSigning = async (page: Page, kind?: number) => {
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
+  const group = page.getByTestId(`methods-${kind}`)
+  if (kind) await group.getByRole('button').first().click()
+  if (kind) await group.getByRole('radio').first().click()
+  await page.getByTestId('stepOne.next').click()
+  await expect(box(page)).toBeVisible()
+  await untilSettled(page)
+}
+
+const drag = async (page: Page, target: Locator, x: number, y: number) => {
+  // It also waits until the box rests.
+  await target.hover()
+  const at = (await target.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
+  await page.mouse.up()
+}
+
+const turnPage = async (page: Page, counter: string) => {
+  await page.getByTestId('pdf').last().hover({ position: { x: 40, y: 40 } })
+  await page.mouse.wheel(0, 100)
+  await expect(page.getByTestId('page-counter').last()).toHaveText(counter)
+}
+
+/** The share of a signature's place on a page that is written on. */
+const inkAt = (page: Page, pageNumber: number, place: { positionX: number; positionY: number }) =>
+  page
+    .locator(`[data-testid=pdf-page-${pageNumber}] canvas`)
+    .last()
+    .evaluate((canvas: HTMLCanvasElement, { positionX, positionY }) => {
+      const scale = canvas.width / 793.92
+      const [x, y, width, height] = [positionX, positionY, 300, 136].map((it) => it * scale)
+      const { data } = canvas.getContext('2d')!.getImageData(x, y, width, height)
+      return data.filter((value, i) => i % 4 === 0 && value < 200).length / (data.length / 4)
+    }, place)
+
+test('a contract is signed where the signature was dropped, once, and leaves the list', async ({ page, service }) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '102')
+  await startSigning(page, SIM_CA)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-warning')).toContainText('Hợp đồng')
+  await turnPage(page, '2/3')
+  await drag(page, box(page), -170, 0)
+  await expect(box(page)).toBeVisible()
+  await drag(page, box(page), 100, 120)
+  await expect(box(page)).toHaveCount(0)
+  await turnPage(page, '3/3')
+  await expect(page.getByTestId('signature')).toHaveCount(0)
+
+  await sign(page).dblclick()
+  await expect(result(page).getByTestId('signing-result-row')).toHaveCount(1)
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId('contract-102')).toHaveCount(0)
+  const [{ body }, ...others] = await service.calls('/sign/sim-ca')
+  expect(others).toHaveLength(0)
+  const [place] = JSON.parse((body as { signPositions: string }).signPositions)
+  expect(place).toMatchObject({ pageNumber: 2 })
+
+  await openByMessage(page, service, '102')
+  await turnPage(page, '2/3')
+  await expect.poll(() => inkAt(page, 2, place)).toBeGreaterThan(0.01)
+})
+
+test('whatever goes wrong is told, blocks nothing, and the next try signs', async ({ page, service, context }) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '106')
+  await startSigning(page, SIM_CA)
+  await drag(page, box(page), 60, 100)
+
+  const RESULT = 'sign-transaction-result'
+  const stop = async () => {
+    await page.getByTestId('stop-signing').click()
+    await page.getByTestId('confirm-dialog').getByRole('button').last().click()
+  }
+  const failures: [prepare: () => unknown, during: () => unknown, message: string][] = [
+    [() => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }), () => {}, 'Ký không thành công'],
+    [() => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }), () => {}, 'SIM đã khóa'],
+    [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'Ký không thành công'],
+    [() => service.next({ path: RESULT, held: true }), stop, 'Quá trình ký đã dừng'],
+    [() => {}, () => context.setOffline(true), 'Không có kết nối mạng'],
+  ]
+  for (const [i, [prepare, during, message]] of failures.entries()) {
+    await prepare()
+    await untilSettled(page)
+    await sign(page).dblclick()
+    await expect(result(page)).toBeVisible()
+    await during()
+    await expect(result(page)).toContainText(message)
+    await expect(result(page)).toContainText('Ký thất bại')
+    await context.setOffline(false)
+    await service.release()
+    await page.getByTestId('close-result').click()
+    expect(await service.calls('/sign/sim-ca')).toHaveLength(i + 1)
+  }
+
+  await service.next({ path: RESULT, drop: true })
+  await untilSettled(page)
+  await sign(page).click()
+  await expect(result(page)).toBeVisible()
+  await openFromShade(page, { userId: '2001', contractId: '105', route: 'DetailContract', title: 'Hợp đồng' })
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  // What was tapped meanwhile opens now, over the list that the signed contract has left.
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+  await page.getByTestId('back').last().click()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId('contract-106')).toHaveCount(0)
+})
+
+test('a person signs with the code that was sent, after a wrong one and a look back', async ({ page, service }) => {
+  await signedIn(page, 'person')
+  const contract = rows(page).nth(3)
+  const id = await contract.getAttribute('data-testid')
+  await contract.click()
+  await startSigning(page)
+  await drag(page, box(page), 60, 100)
+  const next = actions(page).getByTestId('stepThree.next')
+  await next.click()
+  const code = page.getByTestId('otp')
+  const signByCode = page.getByTestId('stepFour.sign')
+  await code.fill('111111')
+  await signByCode.click()
+  await expect(page.getByTestId('toast-error')).toContainText('không đúng')
+  await expect(code).toHaveValue('')
+  await page.getByTestId('stepFour.reSendOTP').click()
+  await expect.poll(() => service.calls('generate-transaction')).toHaveLength(2)
+  await page.getByTestId('stepFour.back').click()
+  await expect.poll(() => service.calls('/sign/cancel')).not.toHaveLength(0)
+
+  await expect(page.getByTestId('signature')).toHaveCount(1)
+  await untilSettled(page)
+  await next.click()
+  await code.fill('123456')
+  await signByCode.dblclick()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(id!)).toHaveCount(0)
+  expect(await service.calls('/sign/otp')).toHaveLength(2)
+})
