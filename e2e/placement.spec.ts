@@ -35,7 +35,10 @@ const drag = async (page: Page, target: Locator, x: number, y: number) => {
 }
 
 const turnPage = async (page: Page, counter: string) => {
-  await page.getByTestId('pdf').last().hover({ position: { x: 40, y: 40 } })
+  await page
+    .getByTestId('pdf')
+    .last()
+    .hover({ position: { x: 40, y: 40 } })
   await page.mouse.wheel(0, 100)
   await expect(page.getByTestId('page-counter').last()).toHaveText(counter)
 }
@@ -93,7 +96,11 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
     await page.getByTestId('confirm-dialog').getByRole('button').last().click()
   }
   const failures: [prepare: () => unknown, during: () => unknown, message: string][] = [
-    [() => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }), () => {}, 'Ký không thành công'],
+    [
+      () => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }),
+      () => {},
+      'Ký không thành công',
+    ],
     [() => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }), () => {}, 'SIM đã khóa'],
     [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'Ký không thành công'],
     [() => service.next({ path: RESULT, held: true }), stop, 'Quá trình ký đã dừng'],
@@ -155,4 +162,22 @@ test('a person signs with the code that was sent, after a wrong one and a look b
   await expect(rows(page).first()).toBeVisible()
   await expect(page.getByTestId(id!)).toHaveCount(0)
   expect(await service.calls('/sign/otp')).toHaveLength(2)
+})
+
+test('signatures that wait for the user are confirmed, each with its line in the result', async ({ page, service }) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '223')
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.signConfirmation').click()
+  const simCards = page.getByTestId(`methods-${SIM_CA}`)
+  await simCards.getByRole('button').first().click()
+  await simCards.getByRole('radio').first().click()
+  await page.getByTestId('shortenFunc.signConfirmation').last().click()
+  await expect(page.getByTestId('confirm-signing')).toContainText('Sim CA')
+  await untilSettled(page)
+  await page.getByTestId('confirm').dblclick()
+  await expect(result(page).getByTestId('signing-result-row')).toHaveCount(3)
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  const sent = await service.calls('/sign/sim-ca')
+  expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ signApprove: true })])
 })

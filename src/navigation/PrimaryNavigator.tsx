@@ -66,6 +66,10 @@ const routes: Route[] = [
     name: 'notification-cskh',
     screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
   },
+  {
+    name: 'StepTwoConfirmation',
+    screen: later(() => import('@/screens/signing/StepTwoConfirmation'), 'StepTwoConfirmation'),
+  },
   { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
   { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   { name: 'StepOne', screen: later(() => import('@/screens/signing/StepOne'), 'StepOne') },
@@ -113,7 +117,6 @@ const routes: Route[] = [
   ...plain([
     'StepTwo',
     'StepOneConfirmation',
-    'StepTwoConfirmation',
     'VerifySubject',
     'VerifyCTS',
     'VerifyEKYC',

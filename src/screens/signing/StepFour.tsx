@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
@@ -9,11 +9,13 @@ import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { busy } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { chooseMethodAgain } from '@/screens/signing/leaving'
 import { ModalContractResult } from '@/screens/signing/ModalContractResult'
+import { useOnePress } from '@/screens/signing/useOnePress'
 import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 
@@ -25,7 +27,6 @@ export const StepFour = observer(() => {
   const { detail, stepOne, stepFour, viewFile } = stores(useStore())
   const navigation = useNavigation()
   const signature = useSystemSignature()
-  const isSigning = useRef(false)
 
   useEffect(() => {
     void stepFour.comp(detail.contractInfo.id)
@@ -38,17 +39,11 @@ export const StepFour = observer(() => {
     chooseMethodAgain(navigation)
   }, [stepFour, stepFour.isNotNext, navigation])
 
-  const sign = async () => {
-    if (isSigning.current) return
-    isSigning.current = true
+  const sign = useOnePress(async () => {
     Keyboard.dismiss()
-    try {
-      if (stepFour.otpCode) await signature.capture()
-      await stepFour.handleSignature()
-    } finally {
-      isSigning.current = false
-    }
-  }
+    if (stepFour.otpCode) await busy(signature.capture)
+    await stepFour.handleSignature()
+  }, 'Signature by one-time password')
   const resend = () => {
     Keyboard.dismiss()
     void stepFour.getOtpCodeResend()

@@ -5,13 +5,15 @@ import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { MessageDialog } from '@/components/dialogs/MessageDialog'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
-import { AppColors, RouterName, type RouteOf } from '@/core/constants'
+import { AppColors, RouterName, type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
@@ -52,7 +54,30 @@ export const StepThree = observer(() => {
       <StepThreeBottomBar capture={signature.capture} onHeight={setBarHeight} />
       {viewFile.isLoadingSign && <LoadingView />}
       <SigningDialogs />
+      <IdentityNotices />
     </View>
+  )
+})
+
+/** Why the identity check that a one-time password needs can't be made. */
+const IdentityNotices = observer(() => {
+  const { stepOne } = useEdition().stores(useStore())
+  if (stepOne.dataSign.typeCertificate !== SIGNING_METHOD.OTP) return null
+  const notice = (isVisible: boolean, messageTx: string, onClose: () => void) => (
+    <MessageDialog
+      isVisible={isVisible}
+      title={translate('alert.alert')}
+      message={translate(messageTx)}
+      buttonText={translate('contractResult.close')}
+      onClose={onClose}
+      onDismiss={onClose}
+    />
+  )
+  return (
+    <>
+      {notice(stepOne.isShowModalEkyc, 'stepOne.amountEkyc', () => stepOne.setIsShowModalNotEkyc(false))}
+      {notice(stepOne.isShowModalNotSupport, 'stepOne.ekycNotSupport', () => stepOne.setIsShowModalNotSupport(false))}
+    </>
   )
 })
 

@@ -1,6 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
 import { ActionBar, type BarButton } from '@/components/layout/ActionBar'
 import type { RouteOf } from '@/core/constants'
 import { busy, ModalController } from '@/core/dialogs'
@@ -9,10 +8,10 @@ import { replace } from '@/core/navigationRef'
 import { Icons } from '@/core/pictures'
 import { useStore } from '@/core/storeContext'
 import { showToastAnounce, showToastError } from '@/core/toasts'
-import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import { leaveSigning } from '@/screens/signing/leaving'
 import { nextStep } from '@/screens/signing/placementRoad'
+import { useOnePress } from '@/screens/signing/useOnePress'
 
 type Props = {
   /** Makes the system's signature into the picture that is stamped. */
@@ -27,7 +26,6 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
   const edition = useEdition()
   const { stepOne, stepTwo, viewFile, detail } = edition.stores(useStore())
   const navigation = useNavigation()
-  const isPressed = useRef(false)
 
   const step = nextStep({
     userType: viewFile.userType,
@@ -62,19 +60,7 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
     await (viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
   }
 
-  /** A second tap counts for nothing until the first one has ended. */
-  const press = async () => {
-    if (isPressed.current) return
-    isPressed.current = true
-    try {
-      await goOn()
-    } catch (error) {
-      logError(error, 'Signature')
-      showToastError(edition.text('viewFile.signErrorMessage'))
-    } finally {
-      isPressed.current = false
-    }
-  }
+  const press = useOnePress(goOn, 'Signature')
 
   const chooseAnotherMethod = () => {
     const { cloudCAInfo } = stepOne

@@ -1,12 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { tellFailure } from '@/core/api/answers'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
 import { useStore } from '@/core/storeContext'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
+import { useOnePress } from '@/screens/signing/useOnePress'
 import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
 import { misfitText } from '@/stores/contract/signing/method/methods'
 
@@ -20,7 +20,6 @@ export const useStepOne = () => {
   const navigation = useNavigation()
   const signature = useSignaturePicture()
   const [refusals, setRefusals] = useState(0)
-  const isPressed = useRef(false)
 
   useEffect(() => {
     stepOne.setIsApproveContract(isApproveDocument)
@@ -67,18 +66,7 @@ export const useStepOne = () => {
     if (stepTwo.validateStepTwo()) await goOnToPlace()
   }
 
-  /** A second tap counts for nothing until the first one has ended. */
-  const goOn = async () => {
-    if (isPressed.current) return
-    isPressed.current = true
-    try {
-      await leadOn()
-    } catch (error) {
-      await tellFailure(error, 'First step of signing')
-    } finally {
-      isPressed.current = false
-    }
-  }
+  const goOn = useOnePress(leadOn, 'First step of signing')
 
   const hiddenSignature = stepTwo.isClickSystemImage && signature.hiddenSignature
   return { goOn, refusals, hiddenSignature }

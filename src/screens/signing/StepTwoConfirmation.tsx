@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { RevealingScroll } from '@/components/layout/RevealingScroll'
+import { AppColors, SIGNING_METHOD } from '@/core/constants'
+import { ModalController, waitCovered } from '@/core/dialogs'
+import { useEdition } from '@/core/edition'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { capitalizeFirst } from '@/core/text'
+import { showToastCenter } from '@/core/toasts'
+import { isConnected } from '@/platform/network'
+import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
+import { SigningDialogs } from '@/screens/signing/SigningDialogs'
+import { SigningMethodList } from '@/screens/signing/SigningMethodList'
+import { useOnePress } from '@/screens/signing/useOnePress'
+import { useSigningEnd } from '@/screens/signing/useSigningEnd'
+
+/** Only a certificate confirms signatures. */
+const CERTIFICATES: (number | undefined)[] = [
+  SIGNING_METHOD.HSM,
+  SIGNING_METHOD.SIM_CA,
+  SIGNING_METHOD.CLOUD_CA,
+  SIGNING_METHOD.EASY_CA,
+]
+const BETWEEN_DIALOGS = 500
+
+/** The user confirms the signatures that others have placed in a contract, by a method of their own. */
+export const StepTwoConfirmation = observer(() => {
+  const { stores, text } = useEdition()
+  const { detail, stepOne, viewFile } = stores(useStore())
+  const { id: contractId } = detail.contractInfo
+  const navigation = useNavigation()
+  const [isAsking, setAsking] = useState(false)
+
+  useEffect(() => {
+    viewFile.setIsApproveContract(false)
+    void stepOne.comp(contractId)
+    return () => viewFile.resetAfterClose()
+  }, [stepOne, viewFile, contractId])
+  useSigningEnd(viewFile.handleSignatureSuccess || viewFile.handleSignatureFalse, () =>
+    viewFile.set({ handleSignatureSuccess: false, handleSignatureFalse: false }),
+  )
+
+  const confirm = useOnePress(async () => {
+    setAsking(false)
+    await waitCovered(BETWEEN_DIALOGS)
+    const { dataSign } = stepOne
+    const { phoneNumber, typeCertificate } = dataSign
+    await viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
+    if (!viewFile.checkValidate()) return
+    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
+    viewFile.renameFileName()
+    await viewFile.onClickSignNoImage()
+  }, 'Confirmation of signatures')
+
+  const ask = () => {
+    const { typeCertificate, pin } = stepOne.objSignData ?? {}
+    if (typeCertificate === SIGNING_METHOD.EASY_CA && !pin) return showToastCenter(text('stepOne.pleaseEnterPin'))
+    setAsking(true)
+  }
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={capitalizeFirst(text('stepTwo.contract'))} onBackPress={navigation.goBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <SigningMethodList />
+        </RevealingScroll>
+        <View style={styles.bar}>
+          <OutlinedButton label={text('stepOne.cancel')} onPressed={navigation.goBack} testID="stepOne.cancel" />
+          <FilledButton
+            label={text('shortenFunc.signConfirmation')}
+            isEnabled={stepOne.isMethodChosen && CERTIFICATES.includes(stepOne.dataSign.typeCertificate)}
+            onPressed={ask}
+            testID="shortenFunc.signConfirmation"
+          />
+        </View>
+      </KeyboardAvoidingView>
+      {(stepOne.isLoadingSign || viewFile.isLoadingSign) && <LoadingView />}
+      {isAsking && <ModalConfirmSign onClose={() => setAsking(false)} onConfirm={confirm} />}
+      <SigningDialogs />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  page: { flex: 1 },
+  content: { padding: horizontalScale(16), paddingBottom: verticalScale(32) },
+  bar: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(12),
+    borderTopWidth: 1,
+    borderTopColor: AppColors.color_EAECF0,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+})
