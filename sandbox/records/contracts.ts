@@ -71,7 +71,9 @@ type Kind = {
 
 /** How the service wants a step to be signed: `signConfig` of everyone on the user's side. */
 const signedSo = ({ steps }: Contract, me: Account, signConfig: object) =>
-  steps.map((it) => (it.userId === me.userId ? { ...it, signConfig: JSON.stringify(signConfig) } : it))
+  steps.map((it) =>
+    it.userId === me.userId ? { ...it, isSignDigitalCertificate: true, signConfig: JSON.stringify(signConfig) } : it,
+  )
 
 /** Contracts that are not signed like any other; the first user's are 119 to 123. */
 const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract> => {

@@ -62,9 +62,10 @@ export const showToastSuccess = (text?: string, normalise = true) =>
 
 export const showToastError = (text?: string) => showCard('error', 'popUp.fail', ensureDotAtEnd(text))
 
-export const showToastInfo = (text?: string) => showCard('info', 'alert.alert', ensureDotAtEnd(text))
+export const showToastInfo = (text?: string, normalise = true) =>
+  showCard('info', 'alert.alert', normalise ? ensureDotAtEnd(text) : text)
 
-/** Names of files and people keep their capitals without `normalise`. */
+/** Names and abbreviations keep their capitals without `normalise`. */
 export const showToastAnounce = (text?: string, normalise = true) =>
   showCard('warning', 'alert.alert', normalise ? ensureDotAtEnd(text) : text, 3000)
 

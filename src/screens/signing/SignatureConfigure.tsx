@@ -123,6 +123,7 @@ const SignaturePad = observer(() => {
         <FilledButton
           label={text('FilterContract.apply')}
           isEnabled={!!drawing}
+          height={verticalScale(40)}
           onPressed={() => stepTwo.set({ drawSignatureImage: drawing })}
           buttonStyles={styles.apply}
           testID="apply-drawing"

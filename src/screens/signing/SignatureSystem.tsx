@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import type { RefObject } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText, SignaturePosition } from '@/core/constants'
 import { useEdition } from '@/core/edition'
-import { Icons } from '@/core/pictures'
 import { screenWidth } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { signatureLines } from '@/stores/contract/signing/look/signatureLines'
@@ -83,7 +83,7 @@ export const SignatureSystem = observer(({ view, onPictureLoad }: Props) => {
       <View style={[styles.text, { flexGrow: textShare }]}>
         {shownKeys.includes('isGreenTick') && (
           <View style={[styles.tick, { alignItems: TICK_SIDE[side] }]}>
-            <Image source={Icons.TICK_GREEN} style={styles.tickPicture} />
+            <MaterialIcons name="check" size={78} color={AppColors.color_00CC5C} />
           </View>
         )}
         {signatureLines(shownKeys, stepTwo, signer, text).map((line, i) => (
@@ -99,6 +99,5 @@ const styles = StyleSheet.create({
   picture: { flexBasis: 0, flexShrink: 1, marginRight: 6 },
   text: { flexBasis: 0, flexShrink: 1, justifyContent: 'center' },
   tick: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
-  tickPicture: { width: 78, height: 78 },
   line: { marginBottom: 6, fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.color_0000FF },
 })

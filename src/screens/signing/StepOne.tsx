@@ -61,7 +61,7 @@ export const StepOne = observer(() => {
             testID="stepOne.cancel"
           />
           <FilledButton
-            label={edition.text('stepOne.next')}
+            label={edition.text(isSignedHere ? 'stepThree.approve' : 'stepOne.next')}
             isEnabled={stepOne.isMethodChosen}
             onPressed={goOn}
             testID="stepOne.next"

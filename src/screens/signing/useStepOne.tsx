@@ -52,7 +52,7 @@ export const useStepOne = () => {
   const leadOn = async () => {
     Keyboard.dismiss()
     const { misfit, enterprisePhone, objSignData } = stepOne
-    if (misfit) return showToastInfo(misfitText(misfit, enterprisePhone, edition.text))
+    if (misfit) return showToastInfo(misfitText(misfit, enterprisePhone, edition.text), false)
     if (objSignData?.typeCertificate === SIGNING_METHOD.EASY_CA && !objSignData.pin) {
       return showToastCenter(edition.text('stepOne.pleaseEnterPin'))
     }
@@ -61,7 +61,7 @@ export const useStepOne = () => {
     if (stepOne.isApproveWithoutSignature) return signHere()
     if (stepTwo.missingLine) {
       setRefusals(refusals + 1)
-      return showToastInfo(edition.text(stepTwo.missingLine))
+      return showToastInfo(edition.text(stepTwo.missingLine), false)
     }
     if (stepTwo.validateStepTwo()) await goOnToPlace()
   }

@@ -193,8 +193,8 @@ export class StepTwoStore extends EditionStore {
     if (!(await checkPermission(kind))) return
     const picture = await pick()
     if (!picture) return
-    if (!PICTURE_TYPES.includes(picture.type)) return showToastInfo(i18n.t('stepTwo.uploadRequired2'))
-    if (picture.size > MAX_PICTURE_BYTES) return showToastInfo(i18n.t('stepTwo.sizeRequired'))
+    if (!PICTURE_TYPES.includes(picture.type)) return showToastInfo(i18n.t('stepTwo.uploadRequired2'), false)
+    if (picture.size > MAX_PICTURE_BYTES) return showToastInfo(i18n.t('stepTwo.sizeRequired'), false)
     const base64 = picture.base64.replace(/\s/g, '')
     this.set(this.isClickSystemImage ? { signatureImage: base64 } : { imagePathFromDevice: base64 })
   }
@@ -202,7 +202,7 @@ export class StepTwoStore extends EditionStore {
   /** Tells whether the signature has the picture that it needs, and says so if not. */
   validateStepTwo() {
     const missing = this.missingPicture
-    if (missing) showToastInfo(i18n.t(missing))
+    if (missing) showToastInfo(i18n.t(missing), false)
     return !missing
   }
 

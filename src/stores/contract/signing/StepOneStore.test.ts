@@ -1,0 +1,103 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { SIGNING_METHOD } from '@/core/constants'
+import { Store } from '@/core/store'
+
+vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const { SIM_CA, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+const CONTRACT = 5
+
+const method = (typeCertificate: number, more = {}) => ({
+  id: typeCertificate,
+  idDetail: typeCertificate + 100,
+  typeCertificate,
+  issuedTo: 'Công ty Minh An',
+  ...more,
+})
+
+let root: Store
+/** What the service answers, by a part of the address. */
+let answers: Record<string, unknown>
+const groupOf = (...listCert: { typeCertificate: number }[]) => [{ type: listCert[0].typeCertificate, listCert }]
+
+beforeEach(() => {
+  root = new Store()
+  root.loginStore.set({ userId: '1', enterpriseId: '9', enterpriseType: 2 })
+  root.enterpriseStore.getEnterpriseConfig = () => ({ isEnableEasyCa: true })
+  const party = { enterpriseId: '9', enterpriseName: 'Công ty Minh An' }
+  root.detailContractStore.set({
+    dataEntepriseUserSign: { success: true, data: { enterpriseSign: [party], enterpriseSignIdInFlow: '9' } },
+  })
+  answers = {
+    '/CLOUD_CA': groupOf(method(CLOUD_CA, { imagePath: 'stored' })),
+    '/SIM_CA': groupOf(method(SIM_CA)),
+    '/EASY_CA': groupOf(method(EASY_CA, { pin: '1234' }), method(EASY_CA, { idDetail: 112 })),
+    getServiceType: { checkName: true },
+    'get-quantity': { quantityEkyc: 0 },
+  }
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    const path = Object.keys(answers).find((it) => url.includes(it))
+    const data = path ? answers[path] : null
+    return (
+      data instanceof Error ? { success: false, message: data.message, code: '7' } : { success: true, data }
+    ) as never
+  })
+})
+
+const load = (isFresh = true) => root.stepOneStore.getInfomationSign(isFresh, CONTRACT)
+
+it.each([
+  ['signs at once', {}, {}, true],
+  ['is passed over when it is not the party’s', { issuedTo: 'CÔNG TY MINH AN' }, {}, false],
+  ['is passed over when the approval shows no signature', {}, { signConfig: '{"showImage":false}' }, false],
+])('a default certificate %s', async (_, certificate, currentUserSign, isTaken) => {
+  root.detailContractStore.set({ currentUserSign: currentUserSign as never })
+  answers['/SIM_CA'] = groupOf(method(SIM_CA, { defaultCertificate: true, ...certificate }))
+  const taken = await load()
+  const { stepOneStore } = root
+  expect([taken?.typeCertificate, stepOneStore.isCertificateDefault]).toEqual([isTaken ? SIM_CA : undefined, isTaken])
+  expect(stepOneStore.typeCertificate).toBe(isTaken ? SIM_CA : CLOUD_CA)
+})
+
+it('leaves nothing of another contract, or of another user, in the choice', async () => {
+  await load()
+  expect(root.stepOneStore).toMatchObject({ base64Image: 'stored', checkName: true, isMethodChosen: true })
+  answers['/CLOUD_CA'] = null
+  answers.getServiceType = new Error('Bận')
+  await load()
+  expect(root.stepOneStore).toMatchObject({ dataCloudCA: [], base64Image: '', checkName: false })
+
+  const late = load()
+  root.forgetUser()
+  await late
+  expect(root.stepOneStore).toMatchObject({ allSigningMethod: [], objSignData: undefined, dataSign: {} })
+})
+
+it('keeps a PIN no longer than its signature, unless the service keeps it too', async () => {
+  await load()
+  const { stepOneStore } = root
+  stepOneStore.handleOnclickItem(stepOneStore.listEasyCA[1])
+  stepOneStore.updatePin(112, { pin: '9999' })
+  expect(stepOneStore.objSignData?.pin).toBe('9999')
+  expect(JSON.stringify(stepOneStore.dataSign)).not.toContain('9999')
+  stepOneStore.forgetPin()
+  expect(stepOneStore.objSignData?.pin).toBe('')
+  expect(stepOneStore.listEasyCA.map(({ pin }) => pin)).toEqual(['1234', ''])
+})
+
+it('goes on with the kinds that came, and tells when none did', async () => {
+  answers['/CLOUD_CA'] = new Error('Bận')
+  await load()
+  expect(root.stepOneStore.typeCertificate).toBe(SIM_CA)
+  for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP']) answers[kind] = new Error('Bận')
+  await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
+})
+
+it('lets nobody sign by a code whose identity checks are used up', async () => {
+  await load()
+  root.stepOneStore.set({ ekycSupportConfig: 1 })
+  await root.stepOneStore.getAmountEkycCheck(CONTRACT)
+  expect(root.stepOneStore).toMatchObject({ isMethodChosen: false, isContinueBtn: false })
+})

@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { pickPicture } from '@/platform/pickPicture'
+import { SOURCE } from '@/stores/contract/signing/look/look'
+
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+vi.mock('@/core/permissions', () => ({ checkPermission: async () => true }))
+vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
+
+const CONTRACT = 5
+let root: Store
+let saved: object | null
+
+beforeEach(() => {
+  toasts.hide()
+  root = new Store()
+  saved = {
+    position: 'true',
+    positionDetail: 'Giám đốc',
+    signatureImage: true,
+    isDraw: true,
+    signatureImageBase64: 'A',
+  }
+  vi.mocked(ApiRequest).mockImplementation(
+    async (url) =>
+      ({ success: true, data: url.includes('get-date') ? { date: '10:00' } : { signInfoConfig: saved } }) as never,
+  )
+})
+
+it('another user starts with their own signature, also by a default certificate', async () => {
+  const { stepTwoStore } = root
+  await stepTwoStore.comp(CONTRACT)
+  stepTwoStore.set({ drawSignatureImage: 'B' })
+  expect(stepTwoStore).toMatchObject({ picture: 'B', dataEnter: { position: 'Giám đốc' }, timeSign: '10:00' })
+  saved = null
+  await stepTwoStore.compDefaultCertificate()
+  expect(stepTwoStore).toMatchObject({
+    isClickSystemImage: true,
+    picture: undefined,
+    dataEnter: { position: '' },
+    shownKeys: ['isNameOfSigning', 'isDateAndTime'],
+  })
+})
+
+it.each([
+  [{ type: 'image/gif', size: 1 }, 'JPG hoặc PNG', ''],
+  [{ type: 'image/png', size: 2_097_153 }, '2 MB', ''],
+  [{ type: 'image/png', size: 2_097_152 }, undefined, 'AB'],
+])('takes a picture of a known kind up to 2 MB: %o', async (file, refusal, picture) => {
+  vi.mocked(pickPicture.fromLibrary).mockResolvedValue({ ...file, base64: 'A\nB' } as never)
+  root.stepTwoStore.onClickItemTabSign(SOURCE.UPLOADED)
+  await root.stepTwoStore.getImageLaunchImageLibrary()
+  expect(root.stepTwoStore.imagePathFromDevice).toBe(picture)
+  if (refusal) expect(toasts.current?.text2).toContain(refusal)
+  expect(root.stepTwoStore.validateStepTwo()).toBe(!!picture)
+})
+
+it('says what is still missing', async () => {
+  const { stepTwoStore } = root
+  saved = { position: 'true', positionDetail: ' ' }
+  await stepTwoStore.comp(CONTRACT)
+  expect(stepTwoStore.missingLine).toBe('stepTwo.positionRequired')
+  stepTwoStore.toggle('isEnterPosition')
+  expect(stepTwoStore.missingLine).toBe('stepTwo.warningConfigSignature')
+  stepTwoStore.toggle('isShowSignature')
+  expect(stepTwoStore.missingLine).toBeUndefined()
+  expect(stepTwoStore.validateStepTwo()).toBe(false)
+})
