@@ -116,7 +116,7 @@ test('a message leaves the contract of an open dialog or a signing alone', async
   await opens(page, service)
 
   await page.getByTestId('detail-actions').getByText('Ký', { exact: true }).click()
-  await expect(text(page, 'common.notInThisVersion')).toBeVisible()
+  await expect(page.getByTestId('stepOne.next')).toBeVisible()
   await open(page, '2001', 'DetailContract', '103')
   await expect(page.getByText(LATER)).toBeVisible()
   await untilSettled(page)
