@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
-import { closeMessage, expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
+import { expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
 
-const SIM_CA = 2
+const [SIM_CA, EASY_CA] = [2, 11]
 
 const actions = (page: Page) => page.getByTestId('placement-actions')
 const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
@@ -180,4 +180,48 @@ test('signatures that wait for the user are confirmed, each with its line in the
   await expect(rows(page).first()).toBeVisible()
   const sent = await service.calls('/sign/sim-ca')
   expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ signApprove: true })])
+})
+
+test("nobody finds the last user's signature on the phone, and the default certificate can be set aside", async ({
+  page,
+  service,
+}) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '106')
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
+  await page.getByTestId('note').fill('Ý kiến của Minh Anh')
+  await page.getByTestId('signature-settings').getByRole('button').first().click()
+  await page.getByRole('checkbox', { name: 'Chức vụ' }).click()
+  await page.getByTestId('position').fill('Giám đốc')
+  await page.getByTestId('stepOne.next').click()
+  await expect(box(page)).toBeVisible()
+  await actions(page).getByTestId('stepThree.cancel').click()
+  await page.getByTestId('back').last().click()
+  await page.getByTestId('tab-setting').click()
+  await page.getByTestId('setting.logOut').click()
+  await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
+
+  await text(page, 'loginScreen.switchAccount').click()
+  await signIn(page, 'manager')
+  const contract = rows(page).nth(4)
+  const id = await contract.getAttribute('data-testid')
+  await contract.click()
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
+  await expect(page.getByTestId('hidden-signature')).toContainText('Lương Bảo Châu')
+  await expect(page.getByTestId('hidden-signature')).not.toContainText('Giám đốc')
+  await expect(box(page)).toBeVisible()
+  await page.getByTestId('more-actions').last().click()
+  await page.getByTestId('stepThree.chooseAnotherMethod').click()
+
+  await expect(page.getByTestId('note')).toHaveValue('')
+  const certificates = page.getByTestId(`methods-${EASY_CA}`)
+  await certificates.getByRole('button').first().click()
+  await certificates.getByRole('radio').last().click()
+  await page.getByTestId('stepOne.next').click()
+  await untilSettled(page)
+  await drag(page, box(page), 60, 100)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(id!)).toHaveCount(0)
 })

@@ -12,7 +12,6 @@ import { Icons } from '@/core/pictures'
 import { useStore } from '@/core/storeContext'
 import { IdentityPictureSlot } from '@/screens/registerVeluna/IdentityPictureSlot'
 import { Section } from '@/screens/registerVeluna/StepPage'
-import { SEXES, sexText } from '@/stores/contract/registerVeluna/holder'
 import type { HolderFaults, HolderForm } from '@/stores/contract/registerVeluna/holderForm'
 import type { PictureName } from '@/stores/contract/registerVeluna/types'
 
@@ -49,7 +48,10 @@ export const PictureFields = observer(({ form, faults, onChange }: Props) => {
 export const HolderFields = observer(({ form, faults, onChange }: Props) => {
   const { isEditable, informationCustomer: known } = useStore().registerVelunaStore
   const [today] = useState(() => new Date())
-  const sexes = Object.keys(SEXES).map((id) => ({ id, label: sexText(id) }))
+  const sexes = ['listCustomerMenu.male', 'listCustomerMenu.feMale'].map((tx, i) => ({
+    id: i + 1,
+    label: translate(tx),
+  }))
   return (
     <Section tx="listCustomerMenu.customerInformationTitle">
       <PickField label={translate('listCustomerMenu.allName')} value={form.name} />
@@ -67,9 +69,9 @@ export const HolderFields = observer(({ form, faults, onChange }: Props) => {
         label={translate('listCustomerMenu.sex')}
         title={translate('addCustomer.selectGender')}
         options={sexes}
-        value={sexText(form.sex)}
-        selected={form.sex}
-        onSelect={({ id }) => onChange({ sex: id })}
+        value={form.sex}
+        selected={sexes.find(({ label }) => label === form.sex)?.id}
+        onSelect={({ label }) => onChange({ sex: label })}
         disabled={!isEditable || !!known?.sex}
         testID="sex"
       />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { PictureSourceSheet } from '@/components/dialogs/PictureSourceSheet'
@@ -19,11 +19,6 @@ type Props = {
   errorMessage?: string
   testID?: string
 }
-
-/** Drawn once: the address of a large picture takes its time. */
-const Preview = memo(({ base64 }: { base64: string }) => (
-  <Image source={{ uri: `data:image/png;base64,${base64}` }} resizeMode="contain" style={styles.image} />
-))
 
 /** A place for a picture, which the user takes or chooses, looks at and takes away again. */
 export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, testID }: Props) => {
@@ -51,7 +46,11 @@ export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, te
           accessibilityLabel={label}
         >
           {picture ? (
-            <Preview base64={picture.base64} />
+            <Image
+              source={{ uri: `data:image/png;base64,${picture.base64}` }}
+              resizeMode="contain"
+              style={styles.image}
+            />
           ) : (
             <Image source={Pictures.image_default} style={perfectSize(32, 32)} />
           )}

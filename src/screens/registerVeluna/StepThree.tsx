@@ -15,7 +15,6 @@ import { translate } from '@/core/i18n'
 import { horizontalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { Section, StepPage } from '@/screens/registerVeluna/StepPage'
-import { sexText } from '@/stores/contract/registerVeluna/holder'
 
 const { SIGN, WAIT_HAND_OVER, HAND_OVER, DONE } = VELUNA_ORDER_STATUS
 const SIGNED: string[] = [SIGN, WAIT_HAND_OVER, HAND_OVER, DONE]
@@ -57,7 +56,7 @@ const RegistrationInformation = observer(() => {
   const rows = {
     allName: holder?.name,
     dateOfBirth: formatDate(holder?.birthday),
-    sex: sexText(holder?.sex),
+    sex: holder?.sex,
     numberPaper: holder?.certificateNo,
     dateRange: formatDate(holder?.issuedDate),
     address: holder?.contactAddress.fullAddress,

@@ -7,7 +7,7 @@ import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { HolderFields, PaperFields, PictureFields } from '@/screens/registerVeluna/HolderFields'
 import { StepPage } from '@/screens/registerVeluna/StepPage'
-import { faultsOf, type HolderFaults, type HolderForm } from '@/stores/contract/registerVeluna/holderForm'
+import { faultsOf, type HolderForm } from '@/stores/contract/registerVeluna/holderForm'
 
 const EMPTY: HolderForm = {
   name: '',
@@ -45,8 +45,7 @@ export const StepTwo = observer(() => {
   }, [store, currentPosition, statusProccess, informationCustomer])
 
   const form = { ...EMPTY, ...(informationSaveCustomer ?? informationCustomer), fontId, backId, face, ...typed }
-  // What was sent can't be mended any more.
-  const faults: HolderFaults = store.isEditable ? faultsOf(form) : {}
+  const faults = faultsOf(form)
   const hasPictures = !faults.fontId && !faults.backId && !faults.face
   const fields = {
     form,

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { accepted, tellFailure } from '@/core/api/answers'
-import { ApiRequest, NETWORK_ERROR, READ_SECONDS } from '@/core/api/client'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { VELUNA_ORDER_STATUS } from '@/core/constants'
 import { busy, waitCovered } from '@/core/dialogs'
@@ -10,9 +10,14 @@ import { restoreFirstValues } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import type { OrderMetadata } from '@/stores/contract/registerVeluna/holder'
-import { loadHolder } from '@/stores/contract/registerVeluna/loadHolder'
+import {
+  type EnterpriseProfile,
+  holderOf,
+  holderOfOrder,
+  type OrderMetadata,
+} from '@/stores/contract/registerVeluna/holder'
 import { AWAITED, isAtWork, orderOf, STEP_OF } from '@/stores/contract/registerVeluna/order'
+import { orderPicture, pictureNameOf, profilePicture } from '@/stores/contract/registerVeluna/pictures'
 import { type OrderPoll, type OrderState, pollOrder } from '@/stores/contract/registerVeluna/poll'
 import type {
   Identification,
@@ -159,8 +164,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     const { enterpriseId } = this.order
     try {
-      const url = AuthApis.getStatusVelunaRegister
-      const reply = await ApiRequest<CurrentOrder | null>(url, 'POST', { enterpriseId }, null, READ_SECONDS)
+      const reply = await ApiRequest<CurrentOrder | null>(AuthApis.getStatusVelunaRegister, 'POST', { enterpriseId })
       if (wanted() && reply.success) await this.setCurrentProcessSign(reply.data)
     } catch (error) {
       logError(error, 'Veluna order under way')
@@ -183,9 +187,39 @@ export class RegisterVeluna_Store {
   }
 
   /** Fills the form from the enterprise's profile, and from the order under way as far as that tells more. */
-  getInformationIdentification(order?: OrderMetadata) {
+  async getInformationIdentification(order?: OrderMetadata) {
     const wanted = this.visits.join()
-    return busy(() => loadHolder(this, wanted, order))
+    await busy(async () => {
+      const { enterpriseId } = this.order
+      const { addressStore } = this.store
+      const [reply] = await Promise.all([
+        accepted<EnterpriseProfile>(AuthApis.getInformationIdentification(enterpriseId)),
+        addressStore.ensureAddressData(),
+      ])
+      const holder = reply?.data ? await holderOf(reply.data, addressStore) : undefined
+      if (!wanted()) return
+      runInAction(() => {
+        this.informationCustomer = order ? holderOfOrder(holder, order) : holder
+        if (order?.productOffering) this.productIdSelected = order.productOffering.id
+      })
+      await Promise.all(
+        (order?.customerFile ?? []).map(async (file) => this.takePicture(file, await orderPicture(file), wanted)),
+      )
+      // One after another: they may be large.
+      for (const file of reply?.data?.attachments ?? []) {
+        const name = pictureNameOf(file)
+        if (name && !this[name] && wanted()) this.takePicture(file, await profilePicture(file), wanted)
+      }
+    })
+  }
+
+  private takePicture(
+    file: Parameters<typeof pictureNameOf>[0],
+    picture: IdentityPicture | undefined,
+    wanted: () => boolean,
+  ) {
+    const name = pictureNameOf(file)
+    if (name && wanted()) this[name] = picture
   }
 
   /** Sends the form as an order. */
@@ -248,9 +282,7 @@ export class RegisterVeluna_Store {
     const { orderId } = this.order
     type Answer = { _return?: { bpId?: Id; subscribers?: { cloudCaInfo?: IssuedCertificate }[] } }
     try {
-      const reply = await busy(() =>
-        ApiRequest<Answer | null>(AuthApis.getDetailsOrder, 'POST', this.order, null, READ_SECONDS),
-      )
+      const reply = await busy(() => ApiRequest<Answer | null>(AuthApis.getDetailsOrder, 'POST', this.order))
       if (!reply.success || !wanted()) return
       const { bpId = '', subscribers } = reply.data?._return ?? {}
       const certificate = subscribers?.[0]?.cloudCaInfo ?? {}

@@ -1,7 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { isValidDate, parseRobust } from '@/core/dates'
-import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 import type { OrderFile, ProfileAttachment } from '@/stores/contract/registerVeluna/pictures'
 import type { Identification } from '@/stores/contract/registerVeluna/types'
@@ -49,13 +48,7 @@ const dateOf = (value: unknown) => {
   return isValidDate(date) ? date : undefined
 }
 
-/** What the service calls them, in any language of the app. */
-export const SEXES = { Nam: 'listCustomerMenu.male', Nữ: 'listCustomerMenu.feMale' }
-
 const sexOf = (isMale?: boolean | null) => (isMale ? 'Nam' : isMale === false ? 'Nữ' : '')
-
-/** The same in the user's language. */
-export const sexText = (sex = '') => (sex in SEXES ? i18n.t(SEXES[sex as keyof typeof SEXES]) : '')
 
 const nameOf = (places: AddressItem[], id?: Id | null) => places.find((it) => String(it.id) === String(id))?.name
 

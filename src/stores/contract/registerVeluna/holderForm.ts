@@ -52,4 +52,4 @@ export const faultsOf = (form: HolderForm) => ({
   email: emailFault(form.email),
 })
 
-export type HolderFaults = Partial<ReturnType<typeof faultsOf>>
+export type HolderFaults = ReturnType<typeof faultsOf>

@@ -18,14 +18,12 @@ export const PICTURES: { name: PictureName; fileType: number; fileName: string }
   { name: 'face', fileType: FILE_TYPE.FACE, fileName: 'FACE.png' },
 ]
 
-/** `fileType`: one of `FILE_TYPE`, or another kind of file. */
-export type PictureFile = { fileName: string; size: number; fileType: Id }
-export type ProfileAttachment = PictureFile & { id: Id }
+type Described = { fileName: string; size: number; fileType: Id }
+export type ProfileAttachment = Described & { id: Id }
 /** `fileInfo`: where the file lies, as JSON. */
-export type OrderFile = PictureFile & { idAttachment: Id; fileInfo: string }
+export type OrderFile = Described & { idAttachment: Id; fileInfo: string }
 
-export const pictureNameOf = ({ fileType }: PictureFile) =>
-  PICTURES.find((it) => it.fileType === Number(fileType))?.name
+export const pictureNameOf = ({ fileType }: Described) => PICTURES.find((it) => it.fileType === Number(fileType))?.name
 
 /** A picture that can't be had leaves its place free: the user adds another one. */
 const orNone = async (picture: Promise<IdentityPicture>) => {
