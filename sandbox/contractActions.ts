@@ -2,6 +2,7 @@ import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { contains, contractFor } from './contractList'
 import { type Contract, shareWith, STEP, step } from './records/contracts'
 import { now } from './records/dates'
+import { customerIdOf } from './records/enterprises'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -194,15 +195,21 @@ export const contractActions: Feature = ({ contract }) => {
   })
 
   contract.get('/common/auto-complete/sign/enterprise', ({ world, query }) =>
-    world.partners
+    [
+      ...world.partners.map((it) => ({ ...it, customerType: 10001 })),
+      ...world.individuals.map((it) => ({ ...it, enterpriseId: null, customerType: 10000 })),
+    ]
       .filter((it) => contains(it.name, query.filter) || contains(it.email, query.filter))
-      .map(({ customerId, enterpriseId, name, email, phone, taxCode }) => ({
-        customerId,
+      .map(({ customerId, enterpriseId, customerType, name, email, phone, taxCode }) => ({
+        id: customerId,
+        customerId: customerIdOf({ customerId }),
         enterpriseId,
+        customerType,
+        isCreatedSide: false,
+        certificateNo: taxCode,
         name,
         email,
         phone,
-        taxCode,
       })),
   )
   contract.get(
@@ -244,9 +251,4 @@ export const contractActions: Feature = ({ contract }) => {
     const template = world.templates.find((it) => String(it.id) === query.documentTypeId)
     if (!template?.isOpen) refuse('0x00123', 'Quý khách không có quyền lập hợp đồng theo mẫu này.')
   })
-  contract.get('/enterprise/document-type/service-type/:id', ({ world, params }) => ({
-    ...world.templates.find((it) => String(it.id) === params.id),
-    isOnAutoNumber: true,
-    configAutoNumber: 'HĐ-{số}/{năm}',
-  }))
 }

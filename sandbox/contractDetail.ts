@@ -28,7 +28,7 @@ const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
     id: i + 1,
     fileId: file.id,
     pageNumber: file.pages,
-    ...SIGNATURE_PLACES[i],
+    ...SIGNATURE_PLACES[i % 2],
     signType: 'image',
     enterpriseId: party.enterpriseId,
     customerId: null,
@@ -84,14 +84,17 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
 /** Some dates come ready to be shown: "2025-03-31T08:05:00" as "31/03/2025 08:05". */
 const shown = (moment: string) => moment.replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$3/$2/$1 $4')
 
-const detail = async (contract: Contract) => {
-  const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, hasPlaces, ...record } = contract
+const detail = async (contract: Contract, world: World) => {
+  const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, hasPlaces, planned, ...record } =
+    contract
   return {
     contractDTO: {
       ...record,
       mainContractAttachments: await fileRecords(mainFiles),
       newUploadContractAttachments: await fileRecords(attachments),
-      signPositions: hasPlaces ? signPositions(contract) : [],
+      signPositions: planned ?? (hasPlaces ? signPositions(contract) : []),
+      documentTypeEnterpriseId: contract.templateId,
+      templateFilePath: `/mau/${contract.templateId}.docx`,
       otpNotSigned: false,
       userApproves: record.userApproves.map((it) => ({ ...it, createdTime: shown(it.createdTime) })),
       verifyPriceDetails: record.verifyPriceDetails.map((it) => ({ ...it, signDate: shown(it.signDate) })),
@@ -103,7 +106,7 @@ const detail = async (contract: Contract) => {
     contractTerminations: terminations,
     cecaReTry: contract.cecaReTry,
     expiredMoit: contract.bctConfirmStatus === 3,
-    documentTypeEnterpriseDTO: { id: 501, code: 'HDKT', name: 'Hợp đồng kinh tế' },
+    documentTypeEnterpriseDTO: world.templates.find((it) => it.id === contract.templateId),
     serviceType: { id: 1, type: 2, name: 'Hợp đồng điện tử' },
   }
 }
@@ -170,7 +173,7 @@ const addComment = async (world: World, me: Account, form: Record<string, string
 }
 
 export const contractDetail: Feature = ({ contract }) => {
-  contract.get('/contract/detail/:id', ({ world, user, params }) => detail(contractFor(world, user, params.id)))
+  contract.get('/contract/detail/:id', ({ world, user, params }) => detail(contractFor(world, user, params.id), world))
 
   contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
     world.digitised.some((it) => String(it.id) === params.id)

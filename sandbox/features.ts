@@ -2,6 +2,7 @@ import { certificates } from './certificates'
 import { common } from './common'
 import { contractActions } from './contractActions'
 import { contractDetail } from './contractDetail'
+import { contractEditor } from './contractEditor'
 import { contractList } from './contractList'
 import { customers } from './customers'
 import { documents } from './documents'
@@ -22,6 +23,8 @@ export const features: Feature[] = [
   signIn,
   certificates,
   common,
+  // Its paths are more exact than those of the others.
+  contractEditor,
   home,
   contractList,
   contractDetail,

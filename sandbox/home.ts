@@ -57,15 +57,6 @@ const quota = (enterpriseId: string) => {
 export const home: Feature = ({ both, contract }) => {
   both.get('/enterprises/enterprise-by-service', ({ user }) => quota(user.enterpriseId))
 
-  contract.get('/enterprises/check-resources-contract', () => ({
-    isBuy10MB: true,
-    isBuy1MB: true,
-    isQuantity10MB: true,
-    isQuantity1MB: true,
-    isExpire10MB: true,
-    isExpire1MB: true,
-  }))
-
   both.get('/enterprises/configs/:id', ({ world, params }) => enterpriseOf(world, params.id).config)
   both.get('/enterprises/:id', ({ world, params }) => {
     const { config, ...enterprise } = enterpriseOf(world, params.id)

@@ -1,4 +1,5 @@
 import fontkit from '@pdf-lib/fontkit'
+import { randomBytes } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { PDFDocument, type PDFFont, type PDFPage, rgb } from 'pdf-lib'
@@ -197,12 +198,32 @@ const layout = (pages: number) => {
   return [[1, 2, 3], [4, 5, 6, 7], ...Array.from({ length: pages - 3 }, () => []), [8, 9]]
 }
 
-export const contractPdf = async (text: ContractText) => {
+const newDocument = async (title: string) => {
   const document = await PDFDocument.create()
   document.registerFontkit(fontkit)
-  document.setTitle(`${text.code} - ${text.name}`)
+  document.setTitle(title)
   const regular = await document.embedFont(REGULAR, { subset: true, features: { kern: false } })
   const bold = await document.embedFont(BOLD, { subset: true, features: { kern: false } })
+  return { document, regular, bold }
+}
+
+type FormText = { name: string; sides: [Side, Side]; lines: [label: string, value: string][]; attachedBytes?: number }
+
+/** A template with the values of its form; the signatures follow on the second page. */
+export const formPdf = async ({ name, sides, lines, attachedBytes = 0 }: FormText) => {
+  const { document, regular, bold } = await newDocument(name)
+  const [first, second] = [1, 2].map(() => new Writer(document.addPage([WIDTH, HEIGHT]), regular, bold))
+  first.text(name.toUpperCase(), { isBold: true, size: 15, isCentred: true })
+  first.gap(10)
+  for (const [label, value] of lines) first.text(value ? `${label}: ${value}` : label, { size: 10, isBold: !value })
+  second.article(9)
+  second.signatures(sides)
+  if (attachedBytes) await document.attach(randomBytes(attachedBytes), 'phu-luc.bin')
+  return document.save()
+}
+
+export const contractPdf = async (text: ContractText) => {
+  const { document, regular, bold } = await newDocument(`${text.code} - ${text.name}`)
 
   layout(text.pages).forEach((articles, i) => {
     const page = document.addPage([WIDTH, HEIGHT])

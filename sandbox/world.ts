@@ -4,7 +4,8 @@ import { certificateRecords } from './records/certificates'
 import { contracts } from './records/contracts'
 import { customerGroups, customers } from './records/customers'
 import { digitisedContracts } from './records/digitised'
-import { departments, enterprises, partners, staff } from './records/enterprises'
+import { departments, enterprises, individuals, partners, staff } from './records/enterprises'
+import type { StoredFile } from './records/files'
 import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
@@ -31,6 +32,7 @@ export const freshWorld = () => {
     ...certificateRecords(),
     enterprises: enterprises(),
     partners: partners(),
+    individuals: individuals(),
     staff: staff(),
     departments: departments(),
     contracts: all,
@@ -46,6 +48,10 @@ export const freshWorld = () => {
     careNotices: careNotices(),
     questions: questions(),
     templates: templates(),
+    /** Contracts that were merged from a template, by the code that the app gave them. */
+    mergedFiles: new Map<string, StoredFile>(),
+    /** Files that were uploaded for contracts. */
+    uploads: [] as StoredFile[],
     addresses: addresses(),
     parameters: parameters(),
     /** Users whose remote-signing sessions are kept. */

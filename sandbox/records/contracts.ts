@@ -2,8 +2,9 @@ import { ContractStatus, ContractUserRole } from '../../src/core/constants/codes
 import type { ContractText } from '../pdf'
 import type { Account } from './accounts'
 import { daysAgo } from './dates'
-import { enterprises, type Partner, partners, staff } from './enterprises'
+import { customerIdOf, enterprises, type Partner, partners, staff } from './enterprises'
 import { attachmentsOf, damagedFile, lockedFile, mainFilesOf, pdfFile, type StoredFile } from './files'
+import { filledForm, SALE_TEMPLATE } from './templateForms'
 
 /** How far a party or a person has come. */
 export const STEP = { NOT_YET: 1, WAITING: 2, REFUSED: 3, DONE: 4, CANCELLED: 5, IN_BATCH: 6 } as const
@@ -28,6 +29,7 @@ export const step = (person: Person, enterpriseId: string, role: number, status:
   enterpriseSignId: enterpriseId,
   role,
   status,
+  order: 1,
   isCreatedSide,
   isSignDigitalCertificate: false,
   signConfig: null as string | null,
@@ -47,14 +49,16 @@ const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
   enterpriseCertificateNo: side.taxCode,
   enterpriseEmail: side.email,
   enterprisePhone: side.phone,
-  customerId: Buffer.from(`customer:${side.customerId}`).toString('base64'),
+  customerId: customerIdOf(side),
   customerType: 10001,
   contractUserId: null,
   userName: side.representative,
   role: SIGN as number,
   status,
+  order: isCreatedSide ? 1 : 2,
   isCreatedSide,
   isSignNoLogin: false,
+  signConfig: JSON.stringify({ resize: false, showImage: true }) as string | null,
   comment: status === STEP.REFUSED ? 'Giá trị hợp đồng chưa đúng báo giá.' : null,
   processedAt: status === STEP.DONE || status === STEP.REFUSED ? daysAgo(1, 16) : null,
 })
@@ -98,8 +102,33 @@ const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract>
   }
 }
 
-/** A draft that the parties still talk about. */
-const negotiated = (_: number, me: Account) => {
+/** A draft that was written from a template, with the values of its form. */
+const fromTemplate = ({ parties }: Contract): Partial<Contract> => ({
+  typeId: 0,
+  templateId: SALE_TEMPLATE,
+  fields: filledForm({
+    NGAY_GIAO: '15/01/2027',
+    DIA_DIEM: 'Số 18 phố Lý Thường Kiệt, Hà Nội',
+    BAN_TEN: parties[0].enterpriseName,
+    BAN_MST: parties[0].enterpriseCertificateNo,
+    MUA_TEN: parties[1].enterpriseName,
+    SO_LUONG: 12,
+    DON_GIA: 1234.5,
+    THUE: 10,
+    THANH_TOAN: JSON.stringify({ id: 1, value: 'Chuyển khoản', code: 'L1' }),
+    NGANH: 'Nội thất',
+  }),
+  signatures: [
+    { signature: { object: 'ENTERPRISE', name: 'Bên bán', positions: [{ page: 2, x: 96, y: 856 }] } },
+    {
+      signature: { object: 'CUSTOMER', name: 'Bên mua', positions: [{ page: 2, x: 418, y: 856 }] },
+      customerId: parties[1].customerId,
+    },
+  ],
+})
+
+/** A draft that the parties still talk about. The second one was written from a template. */
+const negotiated = (i: number, me: Account, contract: Contract) => {
   const partner = partners()[0]
   const draft = {
     code: 'BG-01',
@@ -132,7 +161,7 @@ const negotiated = (_: number, me: Account) => {
     fullName: me.fullName,
     phone: me.phone,
   }
-  return { negotiate: true, comments: [question, answer] }
+  return { negotiate: true, comments: [question, answer], ...(i === 1 && fromTemplate(contract)) }
 }
 const confirmedBy = (userId: string, fullName: string, status: number) => [
   {
@@ -173,7 +202,7 @@ const KINDS: Kind[] = [
   { count: 1, by: 'colleague', status: PROCESSING, mine: { role: INITIAL, status: STEP.REFUSED } },
   { count: 1, by: 'colleague', status: FINISHED, mine: { role: INITIAL, status: STEP.WAITING } },
 
-  { count: 5, by: 'me', status: DRAFT, more: (i) => ({ typeId: i % 2 }) },
+  { count: 5, by: 'me', status: DRAFT, more: (i, _, contract) => (i % 2 ? {} : fromTemplate(contract)) },
   {
     count: 7,
     by: 'me',
@@ -270,7 +299,8 @@ const usualStep = (status: number, isFirst: boolean) => {
   return status === REJECTED ? STEP.REFUSED : STEP.WAITING
 }
 
-const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
+/** A contract like any other. */
+export const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
   const all = partners()
   const other = all[id % all.length]
   const own = ownSide(me)
@@ -314,6 +344,12 @@ const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
     createdTime,
     receivedTime: daysAgo(age, 8 + (id % 9), (id * 13) % 60),
     typeId: 1,
+    /** Of a contract that was written from a template, with the values of its form and the places for signatures. */
+    templateId: 501,
+    fields: [] as object[],
+    signatures: [] as object[],
+    /** Where the parties sign, if somebody has placed that by hand. */
+    planned: null as object[] | null,
     formType: 'CONTRACT',
     negotiate: false,
     contractTerminationStatus: null as number | null,

@@ -1,3 +1,15 @@
+const MB = 1024 * 1024
+
+/** What an enterprise may store with a contract, and up to where the contract counts as light. */
+const LIMITS = {
+  maxSize: 10 * MB,
+  maxPerAttachFile: 5 * MB,
+  maxSizeSystem: 20 * MB,
+  pageContractLight: 10,
+  approveContractLight: 3,
+  numberPositionSignContractLight: 4,
+}
+
 /** The users' enterprises. `enterpriseType` 2 has not been attested by the authorities. */
 export const enterprises = () => [
   {
@@ -8,7 +20,7 @@ export const enterprises = () => [
     phone: '02438251001',
     address: 'Số 18 phố Lý Thường Kiệt, quận Hoàn Kiếm, Hà Nội',
     enterpriseType: 2,
-    config: { enableHsm: true, isEnableEasyCa: true },
+    config: { enableHsm: true, isEnableEasyCa: true, ...LIMITS },
   },
   {
     id: '1002',
@@ -18,7 +30,7 @@ export const enterprises = () => [
     phone: '02253861002',
     address: 'Số 5 đường Lê Thánh Tông, quận Ngô Quyền, Hải Phòng',
     enterpriseType: 1,
-    config: { enableHsm: false, isEnableEasyCa: false },
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
   {
     id: '1003',
@@ -28,7 +40,7 @@ export const enterprises = () => [
     phone: '0912000008',
     address: 'Số 27 ngõ 12 phố Đội Cấn, quận Ba Đình, Hà Nội',
     enterpriseType: 10000,
-    config: { enableHsm: false, isEnableEasyCa: false },
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
 ]
 
@@ -52,6 +64,10 @@ const partner = (
   phone: `024${38250000 + id}`,
 })
 
+/** Ids of customers are Base64 texts that hold a number. */
+export const customerIdOf = ({ customerId }: { customerId: number }) =>
+  Buffer.from(`customer:${customerId}`).toString('base64')
+
 export const partners = () => [
   partner(3001, 'Công ty TNHH', 'Nội thất Hoàng Gia', '0101112223', 'Bùi Văn Thành', 'hoanggia'),
   partner(3002, 'Công ty Cổ phần', 'Xây dựng Đại Việt', '0102223334', 'Đỗ Thị Hạnh', 'daiviet'),
@@ -61,6 +77,13 @@ export const partners = () => [
   partner(3006, 'Công ty TNHH', 'Quảng cáo Ánh Dương', '0106667778', 'Phan Hải Đăng', 'anhduong'),
   partner(3007, 'Công ty Cổ phần', 'Dược phẩm An Khang', '0107778889', 'Dương Thùy Trang', 'ankhang'),
 ]
+
+/** Customers without an account. The second one has no paper number either. */
+export const individuals = () =>
+  [
+    { customerId: 5101, name: 'Lê Văn Hùng', taxCode: '001085009876', email: 'hung.le@thu.example' },
+    { customerId: 5102, name: 'Nguyễn Thị Bảy', taxCode: null, email: 'bay.nguyen@thu.example' },
+  ].map((it) => ({ ...it, phone: '0905123456', address: 'Số 7 đường Trần Phú, Đà Nẵng' }))
 
 /** Colleagues without a sign-in of their own: whom contracts can be forwarded to, and who can confirm or initial them. */
 export const staff = () => {

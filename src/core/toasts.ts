@@ -60,7 +60,8 @@ const showCard = (type: Toast['type'], title: string, text: string | undefined, 
 export const showToastSuccess = (text?: string, normalise = true) =>
   showCard('success', 'popUp.success', normalise ? ensureDotAtEnd(text) : text)
 
-export const showToastError = (text?: string) => showCard('error', 'popUp.fail', ensureDotAtEnd(text))
+export const showToastError = (text?: string, normalise = true) =>
+  showCard('error', 'popUp.fail', normalise ? ensureDotAtEnd(text) : text)
 
 export const showToastInfo = (text?: string, normalise = true) =>
   showCard('info', 'alert.alert', normalise ? ensureDotAtEnd(text) : text)

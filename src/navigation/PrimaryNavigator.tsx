@@ -114,6 +114,12 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/registerVeluna/DocumentViewer'), name),
     options: BARE,
   })),
+  {
+    name: 'EditContract',
+    screen: later(() => import('@/screens/contractEditor/EditContract'), 'EditContract'),
+    options: NO_SWIPE,
+  },
+  { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...plain([
     'StepTwo',
     'StepOneConfirmation',
@@ -132,12 +138,11 @@ const routes: Route[] = [
     'EkycSupport',
     'CameraSign',
     'DetailContractDigitization',
-    'ChangeOwner',
     'QuillonInfomation',
     'linkAccountGoogleScreen',
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
-  ...plain(['DetailProfile', 'EditProfile', 'EditContract'], NO_SWIPE),
+  ...plain(['DetailProfile', 'EditProfile'], NO_SWIPE),
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

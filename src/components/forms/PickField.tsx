@@ -1,8 +1,11 @@
 import { Image, StyleSheet, TouchableOpacity, type ImageSourcePropType } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { fieldBox, FieldFrame, type FrameProps } from '@/components/forms/FieldFrame'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = Omit<FrameProps, 'children'> & {
@@ -14,11 +17,23 @@ type Props = Omit<FrameProps, 'children'> & {
   /** The most that a long value takes. */
   lines?: number
   onPress?: () => void
+  /** Offers to take the value away. */
+  onClear?: () => void
   testID?: string
 }
 
 /** A field whose value is chosen elsewhere: a tap opens its list or calendar. It looks like one that is typed into. */
-export const PickField = ({ value, placeholder, icon, disabled, lines = 1, onPress, testID, ...frame }: Props) => {
+export const PickField = ({
+  value,
+  placeholder,
+  icon,
+  disabled,
+  lines = 1,
+  onPress,
+  onClear,
+  testID,
+  ...frame
+}: Props) => {
   const isLocked = disabled || !onPress
   return (
     <FieldFrame {...frame}>
@@ -35,6 +50,16 @@ export const PickField = ({ value, placeholder, icon, disabled, lines = 1, onPre
           numberOfLines={lines}
           style={[styles.text, !value && styles.placeholder, isLocked && styles.locked]}
         />
+        {!!value && !isLocked && onClear && (
+          <IconButton
+            icon={Icons.CLOSE_X}
+            tintColor={AppColors.color_9CA3AF}
+            iconStyle={styles.icon}
+            label={translate('common.clear')}
+            hitSlop={6}
+            onPress={onClear}
+          />
+        )}
         {icon && (
           <Image
             source={icon}

@@ -1458,6 +1458,12 @@ export const en = {
     format_money: 'Please enter a valid amount',
     male: 'Male',
     feMale: 'Female',
+    maybeSaved: 'The system has not answered. Please look in the list of contracts before you save again.',
+    savedWithoutAttachments: 'The contract was saved, but these attachments could not be uploaded: {{names}}.',
+    savedNotNegotiated: 'The contract was saved, but its negotiation has not started.',
+    emptyForm: 'This template has nothing to fill in.',
+    page: 'Page',
+    signingStep: 'Signing order',
   },
   editInformationCustomer: {
     updateCustomerProfile: 'Update the profile',

@@ -959,6 +959,12 @@ export const es = {
     viewContractFile: 'Ver solo los archivos del contrato',
     viewDetail: 'Ver detalles',
     formContract: 'Desde una plantilla',
+    maybeSaved: 'El sistema no ha respondido. Consulte la lista de contratos antes de volver a guardar.',
+    savedWithoutAttachments: 'El contrato se ha guardado, pero no se pudieron subir estos adjuntos: {{names}}.',
+    savedNotNegotiated: 'El contrato se ha guardado, pero la negociación no ha comenzado.',
+    emptyForm: 'Esta plantilla no tiene nada que rellenar.',
+    page: 'Página',
+    signingStep: 'Orden de firma',
   },
   forwardContract: {
     close: 'Cerrar',

@@ -1463,6 +1463,12 @@ export const vi = {
     format_money: 'Vui lòng nhập đúng định dạng số tiền',
     male: 'Nam',
     feMale: 'Nữ',
+    maybeSaved: 'Chưa nhận được phản hồi của hệ thống. Vui lòng kiểm tra danh sách hợp đồng trước khi lưu lại.',
+    savedWithoutAttachments: 'Hợp đồng đã được lưu, nhưng chưa tải lên được tệp đính kèm: {{names}}.',
+    savedNotNegotiated: 'Hợp đồng đã được lưu, nhưng chưa chuyển sang thương thảo.',
+    emptyForm: 'Mẫu hợp đồng này không có nội dung cần nhập.',
+    page: 'Trang',
+    signingStep: 'Thứ tự ký',
   },
   editInformationCustomer: {
     updateCustomerProfile: 'Cập nhật hồ sơ',

@@ -871,6 +871,12 @@ export const zh = {
     viewContractFile: '仅查看合同文件',
     viewDetail: '查看详情',
     formContract: '从模板创建',
+    maybeSaved: '系统尚未响应。请先查看合同列表，再重新保存。',
+    savedWithoutAttachments: '合同已保存，但以下附件上传失败：{{names}}。',
+    savedNotNegotiated: '合同已保存，但尚未开始协商。',
+    emptyForm: '此模板没有需要填写的内容。',
+    page: '页',
+    signingStep: '签署顺序',
   },
   forwardContract: {
     close: '关闭',

@@ -8,10 +8,15 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type MenuItem = { labelTx: string; icon?: ImageSourcePropType; textColor?: string; onPress: () => void }
-type Props = { isVisible: boolean; onClose: () => void; menuItems?: MenuItem[] }
+type Props = { isVisible: boolean; onClose: () => void; titleTx?: string; menuItems?: MenuItem[] }
 
 /** What can be done with a contract of a list. */
-export const ContractMenuBottomSheet = ({ isVisible, onClose, menuItems = [] }: Props) => (
+export const ContractMenuBottomSheet = ({
+  isVisible,
+  onClose,
+  titleTx = 'listContract.selectFunction',
+  menuItems = [],
+}: Props) => (
   <Dialog
     isVisible={isVisible}
     place="bottom"
@@ -20,7 +25,7 @@ export const ContractMenuBottomSheet = ({ isVisible, onClose, menuItems = [] }: 
     onBackButtonPress={onClose}
     testID="contract-menu"
   >
-    <DialogHeader title={translate('listContract.selectFunction')} onClose={onClose} containerStyle={styles.header} />
+    <DialogHeader title={translate(titleTx)} onClose={onClose} containerStyle={styles.header} />
     {menuItems.map(({ labelTx, icon, textColor, onPress }) => (
       <TouchableOpacity
         key={labelTx}

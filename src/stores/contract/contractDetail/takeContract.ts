@@ -68,6 +68,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
     signPositions: contract.signPositions ?? [],
     cecaReTry: !!data.cecaReTry,
     expiredMoit: !!data.expiredMoit,
+    serviceType: serviceType ?? {},
     isEssentialContract: serviceType?.type === 2 ? (serviceType.name ?? null) : null,
     isConfirmBCT: contract.isConfirmBCT,
     isShowRetry: contract.createdBy === detail.store.loginStore.userId,

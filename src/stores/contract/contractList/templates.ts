@@ -1,7 +1,6 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
-import { removeVietnameseAccents } from '@/core/text'
 import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
 
 /** A kind of contract that a new one can be written from. */
@@ -11,12 +10,6 @@ export const loadTemplates = async (): Promise<Template[] | undefined> => {
   const reply = await ApiRequest<Omit<Template, 'title'>[]>(AuthApis.getAllTemplateDoc)
   if (!reply.success || !Array.isArray(reply.data)) return undefined
   return reply.data.map((template) => ({ ...template, title: String(template.name ?? '') }))
-}
-
-/** Finds "Hợp Đồng" by "hop dong". */
-export const findTemplates = (templates: Template[], text: string) => {
-  const wanted = removeVietnameseAccents(text.trim())
-  return wanted ? templates.filter(({ name }) => removeVietnameseAccents(name).includes(wanted)) : templates
 }
 
 type Opened = { detail: object; refusal?: undefined } | { refusal: string }

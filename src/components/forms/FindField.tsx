@@ -1,0 +1,120 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { ActivityIndicator, Image, Keyboard, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { LongList } from '@/components/layout/LongList'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { showToastCenter } from '@/core/toasts'
+
+type Props<T> = {
+  placeholder: string
+  /** What it fails with is not told: nothing is found. */
+  find: (text: string) => Promise<T[]>
+  /** What has been chosen so far. */
+  chosen: readonly T[]
+  onChoose: (item: T) => void
+  keyOf: (item: T) => string
+  labelOf: (item: T) => string
+  /** How a result is drawn. */
+  children: (item: T) => ReactNode
+  testID?: string
+}
+
+/** Finds at each change of the text; an answer to an older text is dropped. */
+const useFound = <T,>(text: string, find: (text: string) => Promise<T[]>) => {
+  const [found, setFound] = useState<T[]>([])
+  const [isSearching, setSearching] = useState(false)
+  const latestFind = useRef(find)
+  useEffect(() => {
+    latestFind.current = find
+  })
+  const wanted = text.trim()
+  useEffect(() => {
+    let isLatest = true
+    const show = (items: T[]) => {
+      if (!isLatest) return
+      setFound(items)
+      setSearching(false)
+    }
+    if (wanted) {
+      setSearching(true)
+      latestFind.current(wanted).then(show, () => show([]))
+    } else {
+      show([])
+    }
+    return () => {
+      isLatest = false
+    }
+  }, [wanted])
+  return { found, isSearching }
+}
+
+/** Adds to a list what the service finds for a text. Nothing can be in the list twice. */
+export const FindField = <T,>({ find, chosen, onChoose, keyOf, labelOf, children, placeholder, testID }: Props<T>) => {
+  const [text, setText] = useState('')
+  const [isTyping, setTyping] = useState(false)
+  const field = useRef<TextInput>(null)
+  const { found, isSearching } = useFound(text, find)
+  const choose = (item: T) => {
+    setText('')
+    Keyboard.dismiss()
+    field.current?.blur()
+    if (chosen.some((it) => keyOf(it) === keyOf(item)))
+      showToastCenter(translate('common.nameExistsInList', { name: labelOf(item) }))
+    else onChoose(item)
+  }
+  return (
+    <View>
+      <PrimaryInput
+        placeholder={placeholder}
+        value={text}
+        onChangeText={setText}
+        onFocus={() => setTyping(true)}
+        onBlur={() => {
+          setTyping(false)
+          setText(text.trim())
+        }}
+        inputRef={field}
+        autoCorrect={false}
+        spellCheck={false}
+        prefixComponent={<Image source={Pictures.itemAdd} tintColor={AppColors.primaryColor} style={styles.icon} />}
+        suffixComponent={isSearching && <ActivityIndicator size="small" color={AppColors.primaryColor} />}
+        testID={testID}
+      />
+      {isTyping && found.length > 0 && (
+        <LongList items={found} style={styles.results}>
+          {(item) => (
+            <TouchableOpacity
+              key={keyOf(item)}
+              style={styles.result}
+              onPress={() => choose(item)}
+              accessibilityRole="button"
+              testID="found"
+            >
+              {children(item)}
+            </TouchableOpacity>
+          )}
+        </LongList>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  icon: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
+  results: {
+    maxHeight: verticalScale(200),
+    marginTop: verticalScale(4),
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: AppColors.color_E5E7EB,
+  },
+  result: {
+    paddingHorizontal: horizontalScale(12),
+    paddingVertical: verticalScale(10),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColors.color_D1D3D8,
+  },
+})

@@ -1,0 +1,174 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { DropdownButton } from '@/components/basics/DropdownButton'
+import { RetryView } from '@/components/basics/RetryView'
+import { Text } from '@/components/basics/Text'
+import { TextInput } from '@/components/basics/TextInput'
+import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { BoxLayer } from '@/components/documents/BoxLayer'
+import { FullScreenButton } from '@/components/documents/FullScreenButton'
+import { PdfPages } from '@/components/documents/PdfPages'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { waitCovered } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
+import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { StepPage } from '@/screens/contractEditor/StepPage'
+import { boxesOn } from '@/stores/contract/contractEditor/signatures'
+
+type Props = { onBack: () => void; onSaved: () => void }
+
+/** The contract as it will be saved, with everybody's place to sign. */
+export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
+  const { editContractStrore: editor } = useStore()
+  const { mainContractAttachments: files, indexFileSelected, isFromFile, isNew, pathFileHD } = editor
+
+  const leaveWhenSaved = async (saved: Promise<boolean>) => {
+    if (await saved) onSaved()
+  }
+  const ask = (isShown: boolean) => editor.set({ isShowPopupConfirm10MB: isShown })
+  const agree = async () => {
+    ask(false)
+    await waitCovered(500)
+    await leaveWhenSaved(editor.submitSaveContract10MB())
+  }
+  return (
+    <StepPage
+      backTx="editContract.back"
+      onBack={onBack}
+      nextTx={isNew ? 'listContract.saveDraft' : 'editContract.update'}
+      onNext={() => void leaveWhenSaved(editor.submitSaveContract())}
+    >
+      <View style={styles.card}>
+        {isFromFile ? (
+          <DropdownButton
+            value={indexFileSelected}
+            options={files.map(({ fileName }, value) => ({ label: fileName, value }))}
+            onSelect={(index) => void editor.getContractWithFile(index)}
+            testID="main-files"
+          />
+        ) : (
+          <Text tx="editContract.contract" style={texts.heading} />
+        )}
+        <FilePages key={pathFileHD} />
+      </View>
+      <ConfirmDialog
+        isVisible={editor.isShowPopupConfirm10MB}
+        title={translate('alert.alert')}
+        message={translate('editContract.continueCreateDocument')}
+        cancelText={translate('common.cancel2')}
+        confirmText={translate('common.confirm')}
+        onCancel={() => ask(false)}
+        onConfirm={() => void agree()}
+        testID="large-package"
+      />
+    </StepPage>
+  )
+})
+
+/** The pages of the file, one at a time, and the number that leads to one of them. */
+const FilePages = observer(() => {
+  const { editContractStrore: editor } = useStore()
+  const [page, setPage] = useState(1)
+  const [pageCount, setPageCount] = useState<number>()
+  const load = (count: number) => {
+    setPageCount(count)
+    editor.set({ toTalPage: count })
+  }
+  if (pageCount === 0) return <RetryView messageTx="stepThree.errorFile" />
+  return (
+    <>
+      <View style={styles.pages}>
+        <PdfPages
+          uri={editor.pathFileHD}
+          horizontal
+          maxZoom={1}
+          page={page}
+          onLoad={load}
+          onPage={setPage}
+          onError={() => setPageCount(0)}
+          overlay={(view) => (
+            <BoxLayer view={view} places={boxesOn(editor, page)}>
+              {({ label }) => (
+                <View style={styles.box} testID="signature-box">
+                  <Text text={label} numberOfLines={3} style={styles.boxLabel} />
+                </View>
+              )}
+            </BoxLayer>
+          )}
+        />
+        <FullScreenButton filePath={editor.pathFileHD} right={10} />
+      </View>
+      {pageCount && <PageField {...{ page, pageCount }} onChange={setPage} />}
+    </>
+  )
+})
+
+type PageFieldProps = { page: number; pageCount: number; onChange: (page: number) => void }
+
+const PageField = ({ page, pageCount, onChange }: PageFieldProps) => {
+  /** What is being typed, which may be no page yet. */
+  const [typed, setTyped] = useState<string>()
+  const type = (text: string) => {
+    const wanted = Math.min(Number(text.replace(/\D/g, '')), pageCount)
+    setTyped(wanted ? String(wanted) : '')
+    if (wanted) onChange(wanted)
+  }
+  return (
+    <View style={styles.pageRow}>
+      <TextInput
+        value={typed ?? String(page)}
+        onChangeText={type}
+        onBlur={() => setTyped(undefined)}
+        keyboardType="numeric"
+        returnKeyType="done"
+        selectTextOnFocus
+        accessibilityLabel={translate('editContract.page')}
+        style={styles.pageInput}
+        testID="page"
+      />
+      <Text text={`/ ${pageCount}`} style={texts.body} testID="page-count" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    marginHorizontal: horizontalScale(12),
+    marginBottom: verticalScale(12),
+    padding: horizontalScale(12),
+    borderRadius: 12,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+  pages: { flex: 1, marginTop: verticalScale(8) },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2,
+    borderWidth: 1,
+    borderColor: AppColors.color_9CA1AA,
+    backgroundColor: 'rgba(224, 227, 232, 0.6)',
+  },
+  boxLabel: { fontSize: responsiveFontSize(9), textAlign: 'center', color: '#1C7ED6' },
+  pageRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: horizontalScale(8),
+    marginTop: verticalScale(8),
+  },
+  pageInput: {
+    ...texts.field,
+    width: horizontalScale(52),
+    height: verticalScale(36),
+    padding: 0,
+    textAlign: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: AppColors.color_D1D3D8,
+  },
+})
