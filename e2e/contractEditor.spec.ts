@@ -79,7 +79,7 @@ test('a contract is written from a template: its sums follow each keystroke and 
 
   await expect(page.getByTestId('page-count')).toHaveText('/ 2')
   await page.getByTestId('page').fill('2')
-  await expect(page.getByTestId('signature-box')).toHaveText(['Tạ Hữu Phước', 'Công ty Cổ phần Xây dựng Đại Việt'])
+  await expect(page.getByTestId('planned-signature')).toHaveText(['Tạ Hữu Phước', 'Công ty Cổ phần Xây dựng Đại Việt'])
   await shown(page, 'step-next').dblclick()
   await expect(page.getByTestId('toast-success')).toBeVisible()
   await expect(rows(page).first()).toContainText('Mua bàn ghế')

@@ -129,11 +129,14 @@ export const LARGE_TEMPLATE = 504
 
 export const formOf = (templateId: unknown) => (Number(templateId) === SALE_TEMPLATE ? saleForm() : plainForm())
 
+type Filled = string | number | { value: string; valueId: string | number }
+
 /** The form as a contract has it that was saved with these values. */
-export const filledForm = (values: Record<string, unknown>) => {
+export const filledForm = (values: Record<string, Filled>) => {
+  const partOf = (filled: Filled = '') => (typeof filled === 'object' ? filled : { value: filled })
   const fill = (it: TemplateField): object => ({
     ...it,
-    ...(values[it.fieldConfig.code] !== undefined && { value: values[it.fieldConfig.code] }),
+    ...partOf(values[it.fieldConfig.code]),
     children: (it.children as TemplateField[]).map(fill),
   })
   return saleForm().map(fill)

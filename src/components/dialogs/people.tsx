@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { useDialogError } from '@/components/dialogs/useDialogError'
 import { LongList } from '@/components/layout/LongList'
@@ -62,11 +62,11 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
   }
 }
 
-type ListProps<P> = { people: P[]; chosen?: P; onChoose: (person: P) => void }
+type ListProps<P> = { people: P[]; chosen?: P; onChoose: (person: P) => void; style?: StyleProp<ViewStyle> }
 
 /** The people found, each with what tells them apart. */
-export const PeopleList = <P extends Person>({ people, chosen, onChoose }: ListProps<P>) => (
-  <LongList items={people} style={styles.list}>
+export const PeopleList = <P extends Person>({ people, chosen, onChoose, style }: ListProps<P>) => (
+  <LongList items={people} style={[styles.list, style]}>
     {(person) => (
       <TouchableOpacity
         key={person.id}

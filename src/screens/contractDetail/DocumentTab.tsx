@@ -2,13 +2,14 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { RetryView, Text } from '@/components/basics/componentKit'
+import { RetryView } from '@/components/basics/RetryView'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
+import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
-import { AppColors, ContractStatus, FontText, RouterName } from '@/core/constants'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { ContractStatus, RouterName } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { PageImages } from '@/screens/documents/PageImages'
@@ -59,11 +60,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
       : []
   const signatures = (view: Size) => (
     <BoxLayer view={view} places={planned}>
-      {({ name }) => (
-        <View style={styles.signature} testID="planned-signature">
-          <Text text={name} style={styles.signer} />
-        </View>
-      )}
+      {({ name }) => <PlannedSignature label={name} />}
     </BoxLayer>
   )
 
@@ -102,17 +99,4 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   bar: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(8) },
-  signature: {
-    flex: 1,
-    pointerEvents: 'none',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 4,
-    borderWidth: 0.7,
-    borderStyle: 'dashed',
-    borderRadius: 6,
-    borderColor: AppColors.color_EE0033,
-    backgroundColor: 'rgba(247, 248, 250, 0.5)',
-  },
-  signer: { textAlign: 'center', fontSize: responsiveFontSize(8), fontFamily: FontText.ROBOTO_REGULAR, color: '#00f' },
 })

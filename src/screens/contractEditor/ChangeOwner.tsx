@@ -61,7 +61,9 @@ export const ChangeOwner = observer(() => {
           testID="find-holder"
         />
         {found.isSearching && <ActivityIndicator color={AppColors.primaryColor} style={styles.busy} />}
-        {!!found.people?.length && <PeopleList people={found.people} chosen={chosen} onChoose={choose} />}
+        {!!found.people?.length && (
+          <PeopleList people={found.people} chosen={chosen} onChoose={choose} style={styles.list} />
+        )}
         {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={[texts.empty, styles.busy]} />}
       </View>
       <View style={[styles.footer, { marginBottom: keyboardHeight, paddingBottom: bottom + verticalScale(12) }]}>
@@ -81,6 +83,7 @@ export const ChangeOwner = observer(() => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_FFFFFF },
   content: { flex: 1, padding: horizontalScale(16) },
+  list: { flexShrink: 1, maxHeight: '100%' },
   busy: { marginTop: verticalScale(12), textAlign: 'center' },
   footer: {
     flexDirection: 'row',

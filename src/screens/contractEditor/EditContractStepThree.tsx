@@ -9,11 +9,12 @@ import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { FullScreenButton } from '@/components/documents/FullScreenButton'
 import { PdfPages } from '@/components/documents/PdfPages'
+import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { waitCovered } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { StepPage } from '@/screens/contractEditor/StepPage'
 import { boxesOn } from '@/stores/contract/contractEditor/signatures'
@@ -91,11 +92,7 @@ const FilePages = observer(() => {
           onError={() => setPageCount(0)}
           overlay={(view) => (
             <BoxLayer view={view} places={boxesOn(editor, page)}>
-              {({ label }) => (
-                <View style={styles.box} testID="signature-box">
-                  <Text text={label} numberOfLines={3} style={styles.boxLabel} />
-                </View>
-              )}
+              {({ label }) => <PlannedSignature label={label} />}
             </BoxLayer>
           )}
         />
@@ -144,16 +141,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   pages: { flex: 1, marginTop: verticalScale(8) },
-  box: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 2,
-    borderWidth: 1,
-    borderColor: AppColors.color_9CA1AA,
-    backgroundColor: 'rgba(224, 227, 232, 0.6)',
-  },
-  boxLabel: { fontSize: responsiveFontSize(9), textAlign: 'center', color: '#1C7ED6' },
   pageRow: {
     flexDirection: 'row',
     alignItems: 'center',
