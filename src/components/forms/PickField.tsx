@@ -56,7 +56,6 @@ export const PickField = ({
             tintColor={AppColors.color_9CA3AF}
             iconStyle={styles.icon}
             label={translate('common.clear')}
-            hitSlop={6}
             onPress={onClear}
           />
         )}

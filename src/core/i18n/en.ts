@@ -1462,7 +1462,6 @@ export const en = {
     savedWithoutAttachments: 'The contract was saved, but these attachments could not be uploaded: {{names}}.',
     savedNotNegotiated: 'The contract was saved, but its negotiation has not started.',
     emptyForm: 'This template has nothing to fill in.',
-    page: 'Page',
     signingStep: 'Signing order',
   },
   editInformationCustomer: {

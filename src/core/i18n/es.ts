@@ -963,7 +963,6 @@ export const es = {
     savedWithoutAttachments: 'El contrato se ha guardado, pero no se pudieron subir estos adjuntos: {{names}}.',
     savedNotNegotiated: 'El contrato se ha guardado, pero la negociación no ha comenzado.',
     emptyForm: 'Esta plantilla no tiene nada que rellenar.',
-    page: 'Página',
     signingStep: 'Orden de firma',
   },
   forwardContract: {

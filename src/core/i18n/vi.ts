@@ -1467,7 +1467,6 @@ export const vi = {
     savedWithoutAttachments: 'Hợp đồng đã được lưu, nhưng chưa tải lên được tệp đính kèm: {{names}}.',
     savedNotNegotiated: 'Hợp đồng đã được lưu, nhưng chưa chuyển sang thương thảo.',
     emptyForm: 'Mẫu hợp đồng này không có nội dung cần nhập.',
-    page: 'Trang',
     signingStep: 'Thứ tự ký',
   },
   editInformationCustomer: {

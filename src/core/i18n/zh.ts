@@ -875,7 +875,6 @@ export const zh = {
     savedWithoutAttachments: '合同已保存，但以下附件上传失败：{{names}}。',
     savedNotNegotiated: '合同已保存，但尚未开始协商。',
     emptyForm: '此模板没有需要填写的内容。',
-    page: '页',
     signingStep: '签署顺序',
   },
   forwardContract: {

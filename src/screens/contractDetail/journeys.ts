@@ -2,7 +2,7 @@ import { tellFailure } from '@/core/api/answers'
 import type { Destination } from '@/core/constants'
 import { busy, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import type { Navigation } from '@/core/navigationRef'
+import { openScreens, type Navigation } from '@/core/navigationRef'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -91,7 +91,7 @@ export const editContract = async (store: Store, navigation: Navigation) => {
     navigation,
     async () => {
       await detail.setSelectedContractEdit(contract, contractInfo, contractTemplate)
-      return ['EditContract']
+      return ['EditContract', { fromViewFile: openScreens().at(-1) === 'ViewFile' }]
     },
     (error) => void tellFailure(error, 'Start of editing'),
   )

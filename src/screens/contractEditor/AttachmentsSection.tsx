@@ -151,7 +151,6 @@ const AttachmentsItem = ({ item, handlePress, settingAttach, deleteFile }: ItemP
         icon={isExternal ? Icons.IC_EXTERNAL : Icons.IC_INTERNAL}
         iconStyle={styles.icon}
         label={translate(isExternal ? 'editContract.attachmentExternal' : 'editContract.attachmentInternal')}
-        hitSlop={8}
         onPress={settingAttach}
         testID="attachment-access"
       />
@@ -159,7 +158,6 @@ const AttachmentsItem = ({ item, handlePress, settingAttach, deleteFile }: ItemP
         icon={Icons.TRASH}
         iconStyle={styles.icon}
         label={translate('editContract.delete')}
-        hitSlop={8}
         onPress={deleteFile}
         testID="delete-attachment"
       />

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native'
 import { DropdownButton } from '@/components/basics/DropdownButton'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
-import { TextInput } from '@/components/basics/TextInput'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { FullScreenButton } from '@/components/documents/FullScreenButton'
+import { PageBox } from '@/components/documents/PageBox'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { texts } from '@/components/styles/texts'
@@ -98,38 +98,10 @@ const FilePages = observer(() => {
         />
         <FullScreenButton filePath={editor.pathFileHD} right={10} />
       </View>
-      {pageCount && <PageField {...{ page, pageCount }} onChange={setPage} />}
+      {pageCount && <PageBox page={page} pageCount={pageCount} onPage={setPage} />}
     </>
   )
 })
-
-type PageFieldProps = { page: number; pageCount: number; onChange: (page: number) => void }
-
-const PageField = ({ page, pageCount, onChange }: PageFieldProps) => {
-  /** What is being typed, which may be no page yet. */
-  const [typed, setTyped] = useState<string>()
-  const type = (text: string) => {
-    const wanted = Math.min(Number(text.replace(/\D/g, '')), pageCount)
-    setTyped(wanted ? String(wanted) : '')
-    if (wanted) onChange(wanted)
-  }
-  return (
-    <View style={styles.pageRow}>
-      <TextInput
-        value={typed ?? String(page)}
-        onChangeText={type}
-        onBlur={() => setTyped(undefined)}
-        keyboardType="numeric"
-        returnKeyType="done"
-        selectTextOnFocus
-        accessibilityLabel={translate('editContract.page')}
-        style={styles.pageInput}
-        testID="page"
-      />
-      <Text text={`/ ${pageCount}`} style={texts.body} testID="page-count" />
-    </View>
-  )
-}
 
 const styles = StyleSheet.create({
   card: {
@@ -141,21 +113,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   pages: { flex: 1, marginTop: verticalScale(8) },
-  pageRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: horizontalScale(8),
-    marginTop: verticalScale(8),
-  },
-  pageInput: {
-    ...texts.field,
-    width: horizontalScale(52),
-    height: verticalScale(36),
-    padding: 0,
-    textAlign: 'center',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: AppColors.color_D1D3D8,
-  },
 })

@@ -163,7 +163,6 @@ const CodeField = observer(({ inputRef, onType, ...warning }: CodeFieldProps) =>
               tintColor={AppColors.primaryColor}
               iconStyle={perfectSize(20, 20)}
               label={translate('editContract.warningAutoCode')}
-              hitSlop={8}
               onPress={() => refreshCode(editor)}
               testID="new-code"
             />

@@ -36,7 +36,6 @@ const Chosen = ({ onRemove, children }: { onRemove: () => void; children: ReactN
       tintColor={AppColors.color_6B7280}
       iconStyle={perfectSize(12, 12)}
       label={translate('editContract.delete')}
-      hitSlop={10}
       onPress={onRemove}
       testID="remove"
     />
