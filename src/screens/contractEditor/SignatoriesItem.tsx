@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: AppColors.color_C2C2C2,
   },
-  locked: { color: AppColors.color_9CA1AA, borderColor: AppColors.color_E5E7EB },
+  locked: { color: AppColors.textQuiet, borderColor: AppColors.color_E5E7EB },
   facts: { gap: verticalScale(6), paddingBottom: verticalScale(8) },
   person: { flexDirection: 'row', gap: horizontalScale(10) },
 })

@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     borderColor: AppColors.primaryColor,
   },
-  label: { ...texts.heading, color: AppColors.primaryColor },
+  label: { ...texts.heading, color: AppColors.textRed },
 })
