@@ -59,5 +59,5 @@ export const ModalConfirmSign = observer(({ onClose, onConfirm }: Props) => {
 const styles = StyleSheet.create({
   body: { marginTop: verticalScale(12) },
   fact: { marginTop: verticalScale(8) },
-  value: { color: AppColors.color_007AFF },
+  value: { color: AppColors.textBlue },
 })
