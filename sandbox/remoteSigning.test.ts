@@ -39,7 +39,8 @@ beforeEach(async () => {
 afterEach(leaveSigner)
 
 const press = async (id: number, more: SignData = {}) => {
-  await open(id, 10, { cloudCaUserId: USER, idDetail: 2, issuedBy: 'Veluna CA', ...more })
+  const certificate = { digitalCertificateId: 20011, idDetail: 70011, cloudCaUserId: USER, issuedBy: 'Veluna CA' }
+  await open(id, 10, { ...certificate, ...more })
   place(1)
   void store.viewFileStore.onClickSignNoImage()
 }

@@ -153,7 +153,7 @@ export const remoteSigning: Feature = ({ both, remoteSigning: hosts }) => {
         fail('59012', 'Thiết bị chưa được đăng ký')
       const { request, signing } = findPending(c.var.world, userId, transaction_id)
       if (!isSignedBy(device.publicKey, request, signature)) fail('59011', 'Chữ ký của thiết bị không hợp lệ')
-      signing.isWaiting = false
+      Object.assign(signing, { isWaiting: false, wasApproved: true })
       return c.body(null, 204)
     })
   }

@@ -120,6 +120,7 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
     signer: { issuedTo: body.issuedTo || me.fullName, serialNumber: body.serialNumber, phoneNumber: body.phoneNumber },
     note: body.message,
     isWaiting: false,
+    wasApproved: false,
     polls: 0,
   }
   world.signings.set(body.signTransactionCode, signing)
@@ -153,7 +154,7 @@ const resultOf = (world: World, code: string) => {
   if (signing.polls === 1) return null
   if (signing.polls === 2) return { status: 'PROCESSING', list: reported(signing.positions.slice(0, 1)) }
   if (signing.polls === 3) finish(world, signing)
-  const mayKeep = signing.method === CLOUD_CA && !world.keptSigningSessions.has(signing.userId)
+  const mayKeep = signing.wasApproved
   return { status: 'DONE', list: reported(signing.positions), showPopupSaveTrans: mayKeep, enableSaveTrans: mayKeep }
 }
 
@@ -182,6 +183,10 @@ const closePictures = (world: World, me: Account, body: Body) => {
   complete(contract, me, { method: NO_IMAGE, signer: { issuedTo: me.fullName }, note: body.message })
 }
 
+const remoteMethod = (world: World, me: Account, { digitalCertificateId }: Body) =>
+  world.signingMethods.find((it) => it.id === digitalCertificateId && it.userId === me.userId) ??
+  refuse('0x002050', 'Không tìm thấy chứng thư số.')
+
 export const signing: Feature = ({ both, contract }) => {
   const on = (path: string, method: number) =>
     both.post(`/digital-signature/sign/${path}`, async ({ world, user, body }) => {
@@ -192,11 +197,11 @@ export const signing: Feature = ({ both, contract }) => {
   on('sim-ca-no-image-multiple-pos', SIM_CA)
   on('sim-ca-image-mobile-positions', SIM_CA)
   contract.post('/digital-signature/sign/cloud-ca-image-mobile', async ({ world, user, body }) => {
-    const isKept = world.keptSigningSessions.has(user.userId)
-    const phones = [...world.remoteSigning.devices].filter(([id]) => id.startsWith(`${user.userName}_`))
-    if (!isKept && !phones.some(([, devices]) => devices.length)) refuse('59012', 'Thiết bị chưa được đăng ký.')
+    const { cloudCaUserId, hasTransSaved } = remoteMethod(world, user, body)
+    const phones = world.remoteSigning.devices.get(cloudCaUserId ?? '')
+    if (!hasTransSaved && !phones?.length) refuse('59012', 'Thiết bị chưa được đăng ký.')
     const signing = await begin(world, user, body, CLOUD_CA)
-    signing.isWaiting = !isKept
+    signing.isWaiting = !hasTransSaved
   })
 
   contract.post('/digital-signature/sign/easy-ca-image-multiple-pos-mobile', async ({ world, user, body }) => {
@@ -247,7 +252,7 @@ export const signing: Feature = ({ both, contract }) => {
   })
 
   both.post('/digital-signature/cloud-ca-extend-config', () => ({ duration: 90 }))
-  both.post('/digital-signature/cloud-ca-register-extension', ({ world, user }) => {
-    world.keptSigningSessions.add(user.userId)
+  both.post('/digital-signature/cloud-ca-register-extension', ({ world, user, body }) => {
+    remoteMethod(world, user, body).hasTransSaved = true
   })
 }

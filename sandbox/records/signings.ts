@@ -24,6 +24,7 @@ export type Signing = {
   note?: string
   /** It has to be approved on the phone before it goes on. */
   isWaiting: boolean
+  wasApproved: boolean
   error?: string
   polls: number
 }
