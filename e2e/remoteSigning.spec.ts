@@ -1,0 +1,72 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, openByMessage, rows, signIn, test, untilSettled } from './app'
+
+const CLOUD_CA = 10
+
+/** Signs a contract with the user's certificate at the remote-signing service, up to what that asks for. */
+const sign = async (page: Page) => {
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
+  const certificates = page.getByTestId(`methods-${CLOUD_CA}`)
+  const certificate = certificates.getByRole('radio').first()
+  await expect(certificates).toBeVisible()
+  if (!(await certificate.isVisible())) await certificates.getByRole('button').first().click()
+  await certificate.click()
+  await page.getByTestId('stepOne.next').click()
+  await untilSettled(page)
+  const box = page.getByTestId('signature-to-place')
+  const { x, y } = (await box.boundingBox())!
+  await page.mouse.move(x + 20, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(x - 60, y - 100, { steps: 5 })
+  await page.mouse.up()
+  await expect(box).toHaveCount(0)
+  await page.getByTestId('placement-actions').getByTestId('shortenFunc.sign').click()
+}
+
+/** The phone asks for its owner's finger. */
+const touchSensor = (page: Page) =>
+  page.getByRole('alertdialog', { name: 'Xác thực để ký số từ xa' }).getByRole('button', { name: 'OK' }).click()
+
+const typeCode = async (page: Page, code: string) => {
+  await page.getByTestId('code').fill(code)
+  await page.getByTestId('confirm-code').click()
+}
+
+const agree = async (page: Page, question: Locator, answer: string) => {
+  await expect(question).toBeVisible()
+  await untilSettled(page)
+  await question.getByRole('button', { name: answer }).click()
+}
+
+const isSigned = async (page: Page, id: number) => {
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(`contract-${id}`)).toHaveCount(0)
+}
+
+test('a first remote signature registers the phone, and the next one asks for nothing more', async ({
+  page,
+  service,
+}) => {
+  await page.goto('/')
+  await signIn(page, 'contract')
+  await expect(rows(page).first()).toBeVisible()
+  await openByMessage(page, service, '102')
+  await sign(page)
+
+  await typeCode(page, '000000')
+  await expect(page.getByTestId('remote-signing-code')).toContainText('Mã OTP không đúng')
+  await typeCode(page, '123456')
+  await agree(page, page.getByTestId('register-phone'), 'Tiếp tục')
+  await touchSensor(page)
+  await touchSensor(page)
+
+  await agree(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
+  await isSigned(page, 102)
+
+  await openByMessage(page, service, '104')
+  await sign(page)
+  await touchSensor(page)
+  await isSigned(page, 104)
+  expect(await service.calls('/user/enrol')).toHaveLength(1)
+  expect(await service.calls('/device/approve')).toHaveLength(1)
+})
