@@ -1,27 +1,55 @@
 import { daysAgo } from './dates'
 
-const notification = (id: number, userId: string, type: number, days: number, contract: Subject) => ({
-  id,
-  userId,
-  // The service spells it so.
-  notitficationType: type,
-  // The app puts its own words for the type in place of the number.
-  content: `${contract.name} {0}`,
-  createdTime: daysAgo(days, 8 + (id % 9), (id * 7) % 60),
-  status: days > 2,
-  contractId: contract.id,
-  contractCode: contract.code,
-  contractName: contract.name,
-  contractAllName: `${contract.code} - ${contract.name}`,
-  contractSummary: contract.name,
-})
-
 type Subject = { id: number; code: string; name: string }
+type Sample = [type: number, contentOf: (contract: Subject) => string]
 
-const TYPES = [2, 16, 15, 23, 67, 95]
+const batch = { startHour: '08:00:00', startDate: '01/12/2026', endHour: '08:05:12', endDate: '01/12/2026' }
+const amounts = { totalAmount: 20, successAmount: 18, failAmount: 2 }
+const report = 'Từ 08:00:00 01/12/2026 đến 08:05:12 01/12/2026 + {4}: 20 + {5}: 18 + {6}: 2'
+
+/** The app puts its own words for the type in place of the numbers. */
+const about = ({ name }: Subject) => `${name} {0}`
+
+const SAMPLES: Sample[] = [
+  [2, about],
+  [16, about],
+  [15, about],
+  [67, about],
+  [95, ({ name }) => `${name} {0}`],
+  [17, about],
+  [61, ({ name }) => `${name} {0} Trần Quốc Huy {1} Sai giá`],
+  [70, ({ name }) => `${name} {0} {1} Thiếu phụ lục`],
+  [79, () => '1250000'],
+  [41, () => '31/12/2026'],
+  [55, () => JSON.stringify({ ...batch, ...amounts })],
+  [77, () => report],
+  [84, () => '{"startHour": "08:0'],
+  [88, () => 'danh-sach-khach-hang.xlsx'],
+  [98, about],
+  [99, () => report],
+  [23, about],
+]
 
 /** One user's notifications, newest first: about the contracts given, over the last two weeks. */
-export const notificationsAbout = (userId: string, contracts: Subject[]) =>
-  contracts.map((contract, i) =>
-    notification(Number(userId) * 1000 + i, userId, TYPES[i % TYPES.length], Math.floor(i / 3), contract),
-  )
+export const notificationsAbout = (userId: string, contracts: Subject[], digitised?: Subject) => {
+  const subjects = Array.from({ length: contracts.length && 35 }, (_, i) => contracts[i % contracts.length])
+  return subjects.map((subject, i) => {
+    const [type, contentOf] = i === 5 && digitised ? ([82, about] as Sample) : SAMPLES[i % SAMPLES.length]
+    const contract = type === 82 && digitised ? digitised : subject
+    return {
+      id: Number(userId) * 1000 + i,
+      userId,
+      // The service spells it so.
+      notitficationType: type,
+      content: contentOf(contract),
+      createdTime: i === 34 ? null : daysAgo(Math.floor(i / 3), 17 - (i % 3) * 3, (i * 7) % 60),
+      status: i >= 12,
+      // A report is about no contract.
+      contractId: contentOf.length ? contract.id : null,
+      contractCode: contract.code,
+      contractName: contract.name,
+      contractAllName: `${contract.code} - ${contract.name}`,
+      contractSummary: contentOf.length ? contract.name : null,
+    }
+  })
+}

@@ -14,6 +14,7 @@ import { ModalCSKH } from '@/screens/notifications/ModalCSKH'
 import { ModalChangePasswordFirstTime } from '@/screens/signIn/ModalChangePasswordFirstTime'
 import { EnterpriseManagement } from '@/screens/settings/EnterpriseManagement'
 import { SettingScreen } from '@/screens/settings/SettingScreen'
+import { Notification } from '@/screens/notifications/Notification'
 import { useNotification } from '@/screens/notifications/useNotification'
 import { whenFree } from '@/stores/shared/gate'
 
@@ -48,8 +49,7 @@ export const RootScreen = observer(() => {
         />
         <Tabs.Screen
           name="notification"
-          component={PlainScreen}
-          initialParams={{ title: 'tabNavigation.notification' }}
+          component={Notification}
           options={tab('tabNavigation.notification', 'notification', hasUnread)}
         />
         <Tabs.Screen name="setting" component={SettingScreen} options={tab('tabNavigation.setting', 'setting')} />

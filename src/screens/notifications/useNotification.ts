@@ -5,5 +5,5 @@ export const useNotification = () => {
   const { mainStore, notificationStore } = useStore()
   const { totalNotiUnread } = mainStore
   const hasCounted = typeof totalNotiUnread === 'string' || totalNotiUnread > 0
-  return { hasUnread: hasCounted || notificationStore.notificationListUnread.data.length > 0 }
+  return { hasUnread: hasCounted || notificationStore.notificationListUnread.dataSearch.length > 0 }
 }

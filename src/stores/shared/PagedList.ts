@@ -30,7 +30,8 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
   loading: PageLoad | null = null
   /** Why the last page did not come, in words for the user: with rows on screen a further page, else the first. */
   error: string | null = null
-  private pagesRead = 0
+  /** How far the service's list has been read. */
+  private rowsRead = 0
   readonly loads = new Latest()
   readonly searches = new Latest()
 
@@ -55,6 +56,10 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     return this.loading === 'further'
   }
 
+  private get nextPage() {
+    return Math.floor(this.rowsRead / PAGE_SIZE)
+  }
+
   protected get pageCount() {
     return Math.ceil(this.total / PAGE_SIZE)
   }
@@ -70,7 +75,7 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
 
   /** The end of the rows is reached, or the user tries again there. */
   async handleLoadMore() {
-    if (!this.loading && this.dataSearch.length && this.pagesRead < this.pageCount) await this.load('further')
+    if (!this.loading && this.dataSearch.length && this.nextPage < this.pageCount) await this.load('further')
   }
 
   /** Searches once nothing more has been typed for `delay` ms. Tells whether these are the results now on screen. */
@@ -91,7 +96,7 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     // Under another search or filter they would pass for results.
     if (purpose === 'open' || purpose === 'search') this.dataSearch = []
     try {
-      const found = await this.requestPage(isFurther ? this.pagesRead : 0)
+      const found = await this.requestPage(isFurther ? this.nextPage : 0)
       if (!wanted()) return false
       this.takePage(found, isFurther)
       return true
@@ -116,8 +121,18 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     const shown = new Set(before.map(({ id }) => id))
     // What has come to the head of the list since pushes rows that are on screen already onto the further page.
     this.dataSearch = [...before, ...rows.filter(({ id }) => !shown.has(id))]
-    this.total = total
-    this.pagesRead = isFurther ? this.pagesRead + 1 : 1
+    this.rowsRead = ((isFurther ? this.nextPage : 0) + 1) * PAGE_SIZE
+    // A page without rows is the last one, whatever the total says.
+    this.total = isFurther && !rows.length ? this.dataSearch.length : total
+  }
+
+  /** The service no longer has the row in this list: those behind it have moved up, onto pages that were read before. */
+  protected removeRow(id: Id) {
+    const rest = this.dataSearch.filter((row) => row.id !== id)
+    if (rest.length === this.dataSearch.length) return
+    this.dataSearch = rest
+    this.rowsRead--
+    this.total--
   }
 
   /** Drops the rows, and a page that is on its way. */

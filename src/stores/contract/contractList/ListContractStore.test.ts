@@ -9,7 +9,12 @@ import { ListContractStore } from '@/stores/contract/contractList/ListContractSt
 import { packageProblem } from '@/stores/contract/contractList/contractPackages'
 import { ListContractStoreInternal } from '@/stores/internal/contractList/ListContractStoreInternal'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), NETWORK_ERROR: '' }))
+vi.mock('@/core/api/client', () => ({
+  ApiRequest: vi.fn(),
+  authorizedHeaders: vi.fn(),
+  NETWORK_ERROR: '',
+  READ_SECONDS: 60,
+}))
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const { PENDING_CONTRACT, MY_CREATED_CONTRACT, CREATED_BY_BUSINESS_CONTRACT, SHARED_FROM_PARTNER } = ListContractType

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, ErrorCode, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
@@ -177,7 +177,8 @@ export class ListContractStore extends PagedList<Contract, ContractPage> {
     if (this.hasLimitContractPermission && !this.value.trim()) return { rows: [], total: 0 }
     const { contractUrl, requestBody } = this.buildContractRequest()
     if (!contractUrl) throw new RangeError(`No list of type ${this.listType}`)
-    const request = ApiRequest<Answer | null>(contractUrl, 'POST', { ...requestBody, page, pageSize: PAGE_SIZE })
+    const body = { ...requestBody, page, pageSize: PAGE_SIZE }
+    const request = ApiRequest<Answer | null>(contractUrl, 'POST', body, null, READ_SECONDS)
     if ((await request).code === ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT) {
       throw new Error(i18n.t('listContract.expriedTime'))
     }

@@ -1,5 +1,13 @@
-import type { Store } from '@/core/store'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { internalEdition } from '@/core/edition'
+import { NotificationStore } from '@/stores/contract/notifications/NotificationStore'
 
-export class NotificationStoreInternal {
-  constructor(readonly store: Store) {}
+export class NotificationStoreInternal extends NotificationStore {
+  get edition() {
+    return internalEdition
+  }
+
+  protected get listUrl() {
+    return AuthApisInternal.getFullNotificationNew
+  }
 }
