@@ -73,6 +73,7 @@ const routes: Route[] = [
   { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
   { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   { name: 'StepOne', screen: later(() => import('@/screens/signing/StepOne'), 'StepOne') },
+  { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },
   {
     name: 'ListCustomerMenu',
     screen: later(() => import('@/screens/customers/ListCustomerMenu'), 'ListCustomerMenu'),
@@ -121,7 +122,6 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...plain([
-    'StepTwo',
     'StepOneConfirmation',
     'VerifySubject',
     'VerifyCTS',

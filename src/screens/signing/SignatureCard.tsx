@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { SelectField } from '@/components/forms/SelectField'
@@ -23,8 +23,15 @@ const SOURCES = {
   [SOURCE.DRAWN]: { tx: 'stepTwo.drawSignature', image: Icons.DRAW },
 }
 
-/** How the signature will look. `refusals` counts the times that something missing has held the user back. */
-export const SignatureCard = observer(({ refusals }: { refusals: number }) => {
+type Props = {
+  /** How often something missing has held the user back. */
+  refusals: number
+  /** The picture that is stored with the method is a source of its own. */
+  offersRegistered?: boolean
+}
+
+/** How the signature will look. */
+export const SignatureCard = observer(({ refusals, offersRegistered }: Props) => {
   const { stores, text } = useEdition()
   const { stepOne, stepTwo } = stores(useStore())
   const { fileId, dataSign } = stepOne
@@ -33,7 +40,8 @@ export const SignatureCard = observer(({ refusals }: { refusals: number }) => {
     void stepTwo.comp(fileId)
   }, [stepTwo, fileId, dataSign])
 
-  const options = offeredSources.map((id) => ({ id, label: text(SOURCES[id].tx), image: SOURCES[id].image }))
+  const sources = offersRegistered && stepOne.base64Image ? [SOURCE.REGISTERED, ...offeredSources] : offeredSources
+  const options = sources.map((id) => ({ id, label: text(SOURCES[id].tx), image: SOURCES[id].image }))
   return (
     <View style={styles.card}>
       <Text tx="stepTwo.stepTwo" style={texts.title} accessibilityRole="header" />
@@ -55,6 +63,13 @@ export const SignatureCard = observer(({ refusals }: { refusals: number }) => {
           </View>
           <SignatureSettings refusals={refusals} />
         </>
+      )}
+      {stepTwo.isClickChooseImage && (
+        <Image
+          source={{ uri: `data:image/png;base64,${stepOne.base64Image}` }}
+          resizeMode="contain"
+          style={styles.preview}
+        />
       )}
       {stepTwo.isClickUpLoadImage && (
         <PickedPicture picture={stepTwo.imagePathFromDevice} onClear={() => stepTwo.set({ imagePathFromDevice: '' })} />

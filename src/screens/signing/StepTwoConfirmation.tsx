@@ -1,22 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { LoadingView } from '@/components/dialogs/Loading'
-import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { RevealingScroll } from '@/components/layout/RevealingScroll'
-import { AppColors, SIGNING_METHOD } from '@/core/constants'
+import { SIGNING_METHOD } from '@/core/constants'
 import { ModalController, waitCovered } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
-import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { capitalizeFirst } from '@/core/text'
 import { showToastCenter } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
+import { StepFrame } from '@/screens/signing/StepFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 
@@ -64,40 +59,25 @@ export const StepTwoConfirmation = observer(() => {
     setAsking(true)
   }
   return (
-    <View style={styles.screen}>
-      <CommonAppbar title={capitalizeFirst(text('stepTwo.contract'))} onBackPress={navigation.goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
-        <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <SigningMethodList />
-        </RevealingScroll>
-        <View style={styles.bar}>
-          <OutlinedButton label={text('stepOne.cancel')} onPressed={navigation.goBack} testID="stepOne.cancel" />
-          <FilledButton
-            label={text('shortenFunc.signConfirmation')}
-            isEnabled={stepOne.isMethodChosen && CERTIFICATES.includes(stepOne.dataSign.typeCertificate)}
-            onPressed={ask}
-            testID="shortenFunc.signConfirmation"
-          />
-        </View>
-      </KeyboardAvoidingView>
-      {(stepOne.isLoadingSign || viewFile.isLoadingSign) && <LoadingView />}
+    <>
+      <StepFrame
+        isBusy={stepOne.isLoadingSign || viewFile.isLoadingSign}
+        buttons={
+          <>
+            <OutlinedButton label={text('stepOne.cancel')} onPressed={navigation.goBack} testID="stepOne.cancel" />
+            <FilledButton
+              label={text('shortenFunc.signConfirmation')}
+              isEnabled={stepOne.isMethodChosen && CERTIFICATES.includes(stepOne.dataSign.typeCertificate)}
+              onPressed={ask}
+              testID="shortenFunc.signConfirmation"
+            />
+          </>
+        }
+      >
+        <SigningMethodList />
+      </StepFrame>
       {isAsking && <ModalConfirmSign onClose={() => setAsking(false)} onConfirm={confirm} />}
       <SigningDialogs />
-    </View>
+    </>
   )
-})
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
-  page: { flex: 1 },
-  content: { padding: horizontalScale(16), paddingBottom: verticalScale(32) },
-  bar: {
-    flexDirection: 'row',
-    gap: horizontalScale(12),
-    paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
-    borderTopWidth: 1,
-    borderTopColor: AppColors.color_EAECF0,
-    backgroundColor: AppColors.color_FFFFFF,
-  },
 })

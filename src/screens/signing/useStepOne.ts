@@ -1,13 +1,12 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useRoute } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
-import { busy } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
 import { useStore } from '@/core/storeContext'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
+import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 import { misfitText } from '@/stores/contract/signing/method/methods'
 
 /** Opens the step for the contract in hand, and leads on from it. */
@@ -15,11 +14,9 @@ export const useStepOne = () => {
   const { params } = useRoute<RouteOf<'StepOne'>>()
   const { isApproveDocument = false } = params
   const edition = useEdition()
-  const { detail, stepOne, stepTwo, viewFile } = edition.stores(useStore())
+  const { detail, stepOne, viewFile } = edition.stores(useStore())
   const { id: contractId } = detail.contractInfo
-  const navigation = useNavigation()
-  const signature = useSignaturePicture()
-  const [refusals, setRefusals] = useState(0)
+  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
 
   useEffect(() => {
     stepOne.setIsApproveContract(isApproveDocument)
@@ -42,13 +39,6 @@ export const useStepOne = () => {
     }
   }
 
-  const goOnToPlace = async () => {
-    if (stepTwo.isClickSystemImage) viewFile.setImageSystemViewFile(await busy(signature.takePicture))
-    const { menuCollapse, menuExpand, fileName, backListWaitSign, backDetailCT, backViewFile } = params
-    const from = { backListWaitSign, backDetailCT, backViewFile }
-    navigation.navigate('StepThree', { menuCollapse, menuExpand, fileName, ...from, isApproveDocument })
-  }
-
   const leadOn = async () => {
     Keyboard.dismiss()
     const { misfit, enterprisePhone, objSignData } = stepOne
@@ -59,15 +49,9 @@ export const useStepOne = () => {
     // The user has chosen: a default certificate's own picture counts no more.
     stepOne.setCertificateDefault(false)
     if (stepOne.isApproveWithoutSignature) return signHere()
-    if (stepTwo.missingLine) {
-      setRefusals(refusals + 1)
-      return showToastInfo(edition.text(stepTwo.missingLine), false)
-    }
-    if (stepTwo.validateStepTwo()) await goOnToPlace()
+    await goOnToPlace()
   }
 
   const goOn = useOnePress(leadOn, 'First step of signing')
-
-  const hiddenSignature = stepTwo.isClickSystemImage && signature.hiddenSignature
   return { goOn, refusals, hiddenSignature }
 }

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { RevealingScroll } from '@/components/layout/RevealingScroll'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { capitalizeFirst } from '@/core/text'
+
+type Props = {
+  isApproval?: boolean
+  isBusy: boolean
+  /** Drawn behind the content. */
+  background?: ReactNode
+  buttons: ReactNode
+  children: ReactNode
+}
+
+/** A step that is a form: it scrolls between the bar and its buttons. */
+export const StepFrame = observer(({ isApproval, isBusy, background, buttons, children }: Props) => {
+  const { stores, text } = useEdition()
+  const { detail } = stores(useStore())
+  const navigation = useNavigation()
+  const { bottom } = useSafeAreaInsets()
+  const signing = isApproval ? 'stepOne.approveContract' : 'stepTwo.contract'
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar
+        title={capitalizeFirst(text(detail.isDigitised ? 'stepTwo.contractDigital' : signing))}
+        onBackPress={navigation.goBack}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        {background}
+        <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {children}
+        </RevealingScroll>
+        <View style={[styles.bar, { paddingBottom: bottom || verticalScale(12) }]}>{buttons}</View>
+      </KeyboardAvoidingView>
+      {isBusy && <LoadingView />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
+  page: { flex: 1 },
+  content: { gap: verticalScale(20), padding: horizontalScale(16), paddingBottom: verticalScale(32) },
+  bar: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    paddingTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    borderTopWidth: 1,
+    borderTopColor: AppColors.color_EAECF0,
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+})

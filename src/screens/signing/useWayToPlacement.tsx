@@ -1,0 +1,37 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import type { RouteOf } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { useEdition } from '@/core/edition'
+import { useStore } from '@/core/storeContext'
+import { showToastInfo } from '@/core/toasts'
+import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
+
+/**
+ * For a step that shapes the signature: `goOnToPlace` takes it to the contract's pages, or says what it still lacks.
+ * `refusals` counts how often it did, for the `SignatureCard`.
+ */
+export const useWayToPlacement = () => {
+  const { params } = useRoute<RouteOf<'StepOne'>>()
+  const edition = useEdition()
+  const { stepTwo, viewFile } = edition.stores(useStore())
+  const navigation = useNavigation()
+  const signature = useSignaturePicture()
+  const [refusals, setRefusals] = useState(0)
+
+  const goOnToPlace = async () => {
+    if (stepTwo.missingLine) {
+      setRefusals(refusals + 1)
+      return showToastInfo(edition.text(stepTwo.missingLine), false)
+    }
+    if (!stepTwo.validateStepTwo()) return
+    if (stepTwo.isClickSystemImage) viewFile.setImageSystemViewFile(await busy(signature.takePicture))
+    const { menuCollapse, menuExpand, fileName, backListWaitSign, backDetailCT, backViewFile, isApproveDocument } =
+      params
+    const from = { backListWaitSign, backDetailCT, backViewFile }
+    navigation.navigate('StepThree', { menuCollapse, menuExpand, fileName, ...from, isApproveDocument })
+  }
+
+  const hiddenSignature = stepTwo.isClickSystemImage && signature.hiddenSignature
+  return { goOnToPlace, refusals, hiddenSignature }
+}
