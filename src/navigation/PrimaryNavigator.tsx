@@ -62,6 +62,7 @@ const routes: Route[] = [
   },
   { name: 'ListItemCTS', screen: later(() => import('@/screens/signingMethods/ListItemCTS'), 'ListItemCTS') },
   { name: 'ViewFile', screen: later(() => import('@/screens/documents/ViewFile'), 'ViewFile') },
+  { name: 'StepOneConfirmation', screen: later(() => import('@/screens/documents/ViewFile'), 'ViewFile') },
   {
     name: 'notification-cskh',
     screen: later(() => import('@/screens/notifications/NotificationCSKHScreen'), 'NotificationCSKHScreen'),
@@ -122,7 +123,6 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...plain([
-    'StepOneConfirmation',
     'VerifySubject',
     'VerifyCTS',
     'VerifyEKYC',

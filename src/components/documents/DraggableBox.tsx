@@ -1,5 +1,5 @@
 import { useInsertionEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, PanResponder, StyleSheet, type PanResponderGestureState } from 'react-native'
+import { Animated, PanResponder, StyleSheet, type PanResponderGestureState, type ViewStyle } from 'react-native'
 import { boxIn, toView } from '@/core/pageGeometry'
 import type { Point, Size } from '@/platform/pdfGeometry'
 
@@ -59,4 +59,7 @@ export const DraggableBox = ({ view, place: { x, y }, onGrab, onDrop, children, 
   )
 }
 
-const styles = StyleSheet.create({ box: { position: 'absolute', left: 0, top: 0 } })
+const styles = StyleSheet.create({
+  // A browser would move its whole page instead.
+  box: { position: 'absolute', left: 0, top: 0, touchAction: 'none' } as ViewStyle,
+})

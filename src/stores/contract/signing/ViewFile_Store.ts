@@ -83,7 +83,6 @@ export class ViewFile_Store extends EditionStore {
   signPositionsStamp: SignatureBox[] = []
   /** They as a one-time password is asked for. */
   signPositionsOTP: OtpPosition[] = []
-  isShowViewSign = false
   /** The user may move boxes that the contract has for them. */
   checkResize?: boolean
   /** The box says that it can be dragged. */
@@ -98,7 +97,6 @@ export class ViewFile_Store extends EditionStore {
   /** The signature has ended without success. */
   isCancel = false
   messageSign = ''
-  isShowModalNoInternet = false
   isLoadingSign = false
 
   isSurveyTriggering = false
@@ -368,10 +366,6 @@ export class ViewFile_Store extends EditionStore {
 
   setShowModalSign(isShown: boolean) {
     this.showModalSign = isShown
-  }
-
-  setIsShowModalNoInternet(isShown: boolean) {
-    this.isShowModalNoInternet = isShown
   }
 
   setHandleSignatureSuccess(isSet: boolean) {

@@ -47,7 +47,6 @@ export const readContract = (store: ViewFile_Store) => {
     isConfirmBCT: contract.isConfirmBCT ?? false,
     mainContractAttachments: files,
     signPositionsStamp: withBoxOnEachFile(plannedBoxes(contract, signer), files, enterpriseId, isDigitised),
-    isShowViewSign: true,
   })
   store.renameFileName()
   store.storeSignPositions()
@@ -88,7 +87,6 @@ export const openSession = async (
     imageFromServer: store.siblings.stepOne.imageFromServer,
     showModalSign: false,
     isCancel: false,
-    isShowModalNoInternet: false,
     noViewContract: false,
     isStepThreeOn: true,
   })
