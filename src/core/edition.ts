@@ -32,6 +32,9 @@ export type Edition = {
     customer: Store['detailCustomerStore']
     customerForm: Store['addCustomerStore']
     customerFiles: Store['viewFileCustomerStore']
+    profile: Store['editProfileStore']
+    verifySubject: Store['verifySubjectStore']
+    terms: Store['confirmTermStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
@@ -59,6 +62,9 @@ export const contractEdition: Edition = {
     customer: root.detailCustomerStore,
     customerForm: root.addCustomerStore,
     customerFiles: root.viewFileCustomerStore,
+    profile: root.editProfileStore,
+    verifySubject: root.verifySubjectStore,
+    terms: root.confirmTermStore,
   }),
   text: (key, values) => i18n.t(key, values),
 }
@@ -85,6 +91,9 @@ export const internalEdition: Edition = {
     customer: root.detailCustomerStoreInternal,
     customerForm: root.addCustomerStoreInternal,
     customerFiles: root.viewFileCustomerStoreInternal,
+    profile: root.editProfileStoreInternal,
+    verifySubject: root.verifySubjectStoreInternal,
+    terms: root.confirmTermStoreInternal,
   }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }

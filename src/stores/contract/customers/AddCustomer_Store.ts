@@ -1,17 +1,15 @@
 import { runInAction } from 'mobx'
-import { accepted, answered, failureText } from '@/core/api/answers'
+import { accepted, answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
-import type { AuthApis, SharedApis } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
-import { readCatalogue } from '@/stores/contract/customers/catalogue'
-import { type Field, formChecks, hasProblem, isFixed } from '@/stores/contract/customers/checks'
-import { type CustomerForm, emptyForm, formOf } from '@/stores/contract/customers/form'
+import { type Field, formChecks, isFixed } from '@/stores/contract/customers/checks'
+import { formOf } from '@/stores/contract/customers/form'
 import {
   type PickedContent,
   pickAttachments,
@@ -28,8 +26,8 @@ import {
   type PictureKind,
 } from '@/stores/contract/customers/pictures'
 import { saveCustomer } from '@/stores/contract/customers/save'
+import { SubjectForm } from '@/stores/contract/customers/SubjectForm'
 import type { Customer, Group, Named, StoredFile, StoredPicture } from '@/stores/contract/customers/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Held by the service, or chosen during this visit. */
 export type Attachment = StoredFile | PickedFile
@@ -37,20 +35,14 @@ export type Attachment = StoredFile | PickedFile
 /** What the service read from photographs, and the photographs. */
 export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
 
-type Bank = { value: string }
-type MappedArea = { provinceName?: string; province?: string; precinctName?: string; areaCode?: string }
-
 const MOST_GROUPS = 100
 
 /** The wizard that adds a customer or changes one. */
-export class AddCustomer_Store extends EditionStore {
+export class AddCustomer_Store extends SubjectForm {
   /** Set by whoever opens the wizard. */
   isAddCustomer = true
   /** The customer as they were loaded, when one is changed. */
   customer: Customer | null = null
-  form = emptyForm()
-  /** The form as it was filled in at the start. */
-  stored = emptyForm()
   images = emptySlots()
   storedPictures: StoredPicture[] = []
   attachments: Attachment[] = []
@@ -58,31 +50,11 @@ export class AddCustomer_Store extends EditionStore {
   /** The customer's groups as they were loaded; null when they did not come. */
   groupCustomersEdit: Group[] | null = null
   dataFilterCustomer: Group[] = []
-  dataCustomerType: Named[] = []
-  dataAllCertificate: Named[] = []
-  dataAllRepresentativeCertificate: Named[] = []
-  banks: Bank[] = []
-  currentPosition = 0
-  /** The fields that the user has been to: only these say what is wrong. */
-  visited: Field[] = []
-  isShowLoading = false
-  /** Why the customer did not come. */
-  error: string | null = null
   /** The service has this identity paper already. */
   isOpenModalError = false
   /** The form opens with the cursor in the number of the paper. */
   isFocusKindOfPaper = false
-  readonly openings = new Latest()
   readonly searches = new Latest()
-
-  get isPersonal() {
-    return isPersonal(this.form.customerType)
-  }
-
-  /** The kinds of paper that the customer can have. */
-  get papers() {
-    return this.isPersonal ? this.dataAllRepresentativeCertificate : this.dataAllCertificate
-  }
 
   get isEmailRequired() {
     return this.store.loginStore.enterpriseType === AccountType.AUTHENTICATION
@@ -101,12 +73,6 @@ export class AddCustomer_Store extends EditionStore {
     return formChecks(this.form, { kinds, papers, isEmailRequired })
   }
 
-  /** What is wrong with a field, as the key of a text, once the user has been there. */
-  errorOf(field: Field) {
-    const isShown = this.visited.includes(field) || field === 'customerCode'
-    return isShown ? (this.checks.find((step) => step[field])?.[field] ?? '') : ''
-  }
-
   canEdit(field: Field) {
     return this.isAddCustomer || !isFixed(field, this.form, this.stored, this.papers)
   }
@@ -117,53 +83,23 @@ export class AddCustomer_Store extends EditionStore {
 
   /** The wizard opens: empty, with what was read from photographs, or with the customer of the detail. */
   async comp(recognised?: RecognisedCustomer) {
-    const wanted = this.openings.begin()
     this.resetForm()
-    this.isShowLoading = true
-    try {
-      await this.loadCatalogues(wanted)
-      if (!this.isAddCustomer) await this.loadCustomer(wanted)
-      else if (recognised && wanted()) this.fillIn(recognised)
-    } catch (error) {
-      logError(error, 'Customer form')
-      if (wanted()) runInAction(() => (this.error = failureText(error)))
-    } finally {
-      if (wanted()) runInAction(() => (this.isShowLoading = false))
-    }
+    await this.begin((wanted) => {
+      if (!this.isAddCustomer) return this.loadCustomer(wanted)
+      if (recognised) this.fillIn(recognised)
+    })
   }
 
   private resetForm() {
     this.customer = null
-    this.form = this.stored = emptyForm()
     this.images = emptySlots()
     this.storedPictures = []
     this.attachments = []
     this.groupCustomers = []
     this.groupCustomersEdit = null
     this.dataFilterCustomer = []
-    this.currentPosition = 0
-    this.visited = []
-    this.error = null
     this.isOpenModalError = false
     this.isFocusKindOfPaper = false
-  }
-
-  private async loadCatalogues(wanted: () => boolean) {
-    const { getBanks, ...apis }: SharedApis & Partial<Pick<typeof AuthApis, 'getBanks'>> = this.edition.apis
-    const [kinds, papers, personalPapers, banks] = await Promise.all([
-      readCatalogue(apis.allEnterpriseType),
-      readCatalogue(apis.certificate),
-      readCatalogue(apis.representativeCertificate),
-      getBanks ? ApiRequest<Bank[] | null>(getBanks).catch(logError) : undefined,
-      this.store.addressStore.ensureAddressData(),
-    ])
-    if (!wanted()) return
-    runInAction(() => {
-      this.dataCustomerType = kinds ?? this.dataCustomerType
-      this.dataAllCertificate = papers ?? this.dataAllCertificate
-      this.dataAllRepresentativeCertificate = personalPapers ?? this.dataAllRepresentativeCertificate
-      if (banks?.success) this.banks = banks.data ?? []
-    })
   }
 
   private async loadCustomer(wanted: () => boolean) {
@@ -221,15 +157,6 @@ export class AddCustomer_Store extends EditionStore {
     this.images = { ...this.images, [kind]: { ...this.images[kind], ...changes } }
   }
 
-  change(changes: Partial<CustomerForm>) {
-    Object.assign(this.form, changes)
-  }
-
-  /** The user has been to a field, and sees what is wrong with it from now on. */
-  visit(...fields: Field[]) {
-    this.visited = [...new Set([...this.visited, ...fields])]
-  }
-
   /** Another kind of customer has other papers. */
   changeKind({ id }: Named) {
     this.change({
@@ -237,14 +164,6 @@ export class AddCustomer_Store extends EditionStore {
       certificateId: '',
       representativeCertificateId: isPersonal(id) ? '' : CustomerType.CCCD,
     })
-  }
-
-  /** Goes to a step, or to the first one on the way where something is missing. */
-  setCurrentPosition(target: number) {
-    const before = this.checks.slice(0, target)
-    before.forEach((step) => this.visit(...(Object.keys(step) as Field[])))
-    const missing = before.findIndex(hasProblem)
-    this.currentPosition = missing < 0 ? target : missing
   }
 
   /** Leads to the number of the identity paper, which the service has already. */
@@ -260,24 +179,6 @@ export class AddCustomer_Store extends EditionStore {
 
   setIsFocusKindOfPaper(isWanted: boolean) {
     this.isFocusKindOfPaper = isWanted
-  }
-
-  /** Goes over to the other address scheme. Only the way to the new one is known to the service. */
-  async setIsNewAddress(isNewAddress: boolean) {
-    const wanted = this.openings.join()
-    const { wardId, cityId } = this.form
-    this.change({ isNewAddress, cityId: '', districtId: '', wardId: '' })
-    const area = wardId || cityId
-    if (!isNewAddress || !area) return
-    const place = await busy(() => this.mapArea(String(area)))
-    if (!wanted() || !place) return
-    this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
-  }
-
-  private async mapArea(area: string) {
-    type Answer = { _return?: { lstProductSpecCharDTOs?: MappedArea[] } } | null
-    const reply = await ApiRequest<Answer>(this.edition.apis.mappingArea(area)).catch(logError)
-    return reply?.success ? reply.data?._return?.lstProductSpecCharDTOs?.[0] : undefined
   }
 
   /** Takes a picture or chooses one. */

@@ -80,7 +80,10 @@ const dayOf = (value: unknown): Day => {
   return isValidDate(day) ? day : ''
 }
 
-const sexOf = (sex: Customer['sex']): Sex => (sex === '' || sex == null ? '' : sex === true || Number(sex) === 1)
+const sexOf = (sex: Customer['sex']): Sex => {
+  if (sex === true || sex === false) return sex
+  return { 1: true, 0: false }[String(sex)] ?? ''
+}
 
 /** The form of a customer whom the service sent, or read from photographs. */
 export const formOf = (customer: Customer): CustomerForm => {

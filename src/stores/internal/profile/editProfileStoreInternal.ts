@@ -1,5 +1,19 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { EditProfile_Store } from '@/stores/contract/profile/EditProfile_Store'
 
-export class editProfileStoreInternal {
-  constructor(readonly store: Store) {}
+export class editProfileStoreInternal extends EditProfile_Store {
+  get edition() {
+    return internalEdition
+  }
+
+  /** This host takes the whole record back, and keeps the numbers that it has. */
+  transformPostData() {
+    const { taxCode = '', certificateNo = '' } = this.dataProfile ?? {}
+    return {
+      ...this.dataProfile,
+      ...super.transformPostData(),
+      taxCode: taxCode ?? '',
+      certificateNo: certificateNo ?? '',
+    }
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ConfirmTermStore } from '@/stores/contract/verification/ConfirmTermStore'
 
-export class confirmTermStoreInternal {
-  constructor(readonly store: Store) {}
+export class confirmTermStoreInternal extends ConfirmTermStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { VerifySubjectStore } from '@/stores/contract/verification/VerifySubjectStore'
 
-export class verifySubjectStoreInternal {
-  constructor(readonly store: Store) {}
+export class verifySubjectStoreInternal extends VerifySubjectStore {
+  get edition() {
+    return internalEdition
+  }
 }

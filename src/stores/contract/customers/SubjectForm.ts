@@ -1,0 +1,132 @@
+import { runInAction } from 'mobx'
+import { failureText } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import type { AuthApis, SharedApis } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
+import { readCatalogue } from '@/stores/contract/customers/catalogue'
+import { type Field, hasProblem, type Problems } from '@/stores/contract/customers/checks'
+import { type CustomerForm, emptyForm } from '@/stores/contract/customers/form'
+import { isPersonal } from '@/stores/contract/customers/pictures'
+import type { Named } from '@/stores/contract/customers/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+type Bank = { value: string }
+type MappedArea = { provinceName?: string; province?: string; precinctName?: string; areaCode?: string }
+type Mapping = { lstProductSpecCharDTOs?: MappedArea[] }
+
+/**
+ * The form about a person or an enterprise, filled in step by step: for a customer, and for the signed-in user's own
+ * profile.
+ */
+export abstract class SubjectForm extends EditionStore {
+  form = emptyForm()
+  /** The form as it was filled in at the start. */
+  stored = emptyForm()
+  dataCustomerType: Named[] = []
+  dataAllCertificate: Named[] = []
+  dataAllRepresentativeCertificate: Named[] = []
+  banks: Bank[] = []
+  currentPosition = 0
+  /** The fields that the user has been to: only these say what is wrong. */
+  visited: Field[] = []
+  isShowLoading = false
+  /** Why the record did not come. */
+  error: string | null = null
+  readonly openings = new Latest()
+
+  /** What is wrong with the fields of each step. */
+  abstract get checks(): Problems[]
+  abstract get isEmailRequired(): boolean
+  abstract canEdit(field: Field): boolean
+
+  get isPersonal() {
+    return isPersonal(this.form.customerType)
+  }
+
+  /** The kinds of paper that the person or enterprise can have. */
+  get papers() {
+    return this.isPersonal ? this.dataAllRepresentativeCertificate : this.dataAllCertificate
+  }
+
+  /** What is wrong with a field, as the key of a text, once the user has been there. */
+  errorOf(field: Field) {
+    const isShown = this.visited.includes(field) || field === 'customerCode'
+    return isShown ? (this.checks.find((step) => step[field])?.[field] ?? '') : ''
+  }
+
+  /** Empties the form and loads what it starts with. */
+  protected async begin(load: (wanted: () => boolean) => unknown) {
+    const wanted = this.openings.begin()
+    this.form = this.stored = emptyForm()
+    this.currentPosition = 0
+    this.visited = []
+    this.error = null
+    this.isShowLoading = true
+    try {
+      await this.loadCatalogues(wanted)
+      if (wanted()) await load(wanted)
+    } catch (error) {
+      logError(error, 'Form of a person or enterprise')
+      if (wanted()) runInAction(() => (this.error = failureText(error)))
+    } finally {
+      if (wanted()) runInAction(() => (this.isShowLoading = false))
+    }
+  }
+
+  private async loadCatalogues(wanted: () => boolean) {
+    const { getBanks, ...apis }: SharedApis & Partial<Pick<typeof AuthApis, 'getBanks'>> = this.edition.apis
+    const [kinds, papers, personalPapers, banks] = await Promise.all([
+      readCatalogue(apis.allEnterpriseType),
+      readCatalogue(apis.certificate),
+      readCatalogue(apis.representativeCertificate),
+      getBanks ? ApiRequest<Bank[] | null>(getBanks).catch(logError) : undefined,
+      this.store.addressStore.ensureAddressData(),
+    ])
+    if (!wanted()) return
+    runInAction(() => {
+      this.dataCustomerType = kinds ?? this.dataCustomerType
+      this.dataAllCertificate = papers ?? this.dataAllCertificate
+      this.dataAllRepresentativeCertificate = personalPapers ?? this.dataAllRepresentativeCertificate
+      if (banks?.success) this.banks = banks.data ?? []
+    })
+  }
+
+  change(changes: Partial<CustomerForm>) {
+    Object.assign(this.form, changes)
+  }
+
+  /** The user has been to a field, and sees what is wrong with it from now on. */
+  visit(...fields: Field[]) {
+    this.visited = [...new Set([...this.visited, ...fields])]
+  }
+
+  /** Goes to a step, or to the first one on the way where something is missing. */
+  setCurrentPosition(target: number) {
+    const before = this.checks.slice(0, target)
+    before.forEach((step) => this.visit(...(Object.keys(step) as Field[])))
+    const missing = before.findIndex(hasProblem)
+    this.currentPosition = missing < 0 ? target : missing
+  }
+
+  /** Goes over to the other address scheme. Only the way to the new one is known to the service. */
+  async setIsNewAddress(isNewAddress: boolean) {
+    const wanted = this.openings.join()
+    const { wardId, cityId } = this.form
+    this.change({ isNewAddress, cityId: '', districtId: '', wardId: '' })
+    const area = wardId || cityId
+    if (!isNewAddress || !area) return
+    const place = await busy(() => this.mapArea(String(area)))
+    if (!wanted() || !place) return
+    this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
+  }
+
+  private async mapArea(area: string) {
+    type Answer = (Mapping & { _return?: Mapping }) | null
+    const reply = await ApiRequest<Answer>(this.edition.apis.mappingArea(area)).catch(logError)
+    if (!reply?.success) return undefined
+    // The internal edition leaves out the outer record.
+    return (reply.data?._return ?? reply.data)?.lstProductSpecCharDTOs?.[0]
+  }
+}

@@ -1,0 +1,93 @@
+import type { Id } from '@/core/api/endpoints'
+import { validateTaxCodePattern } from '@/core/text'
+import { formChecks, type Problems } from '@/stores/contract/customers/checks'
+import { type CustomerForm, formOf } from '@/stores/contract/customers/form'
+import { isPersonal } from '@/stores/contract/customers/pictures'
+import type { Customer, Named } from '@/stores/contract/customers/types'
+
+type Place = Pick<Customer, 'isNewAddress' | 'cityId' | 'districtId' | 'wardId' | 'address'>
+
+/** What the service knows about the signed-in user's enterprise, or about the person when the account is a personal one. */
+export type Profile = Omit<Customer, keyof Place | 'customerType' | 'representativeIssuedAt'> & {
+  enterpriseType?: Id | null
+  representativeIssuedOn?: string | null
+  /** The account can be used. */
+  status?: boolean | null
+  /** Only the first one is shown and changed. */
+  addresses?: (Place & { id?: Id | null; enterpriseId?: Id | null })[] | null
+}
+
+export const formOfProfile = (profile: Profile) => {
+  const { isNewAddress, cityId, districtId, wardId, address } = profile.addresses?.[0] ?? {}
+  return formOf({
+    ...profile,
+    customerType: profile.enterpriseType,
+    representativeIssuedAt: profile.representativeIssuedOn,
+    ...{ isNewAddress, cityId, districtId, wardId, address },
+  })
+}
+
+const isGoodTaxCode = (value: string) => validateTaxCodePattern({ value, type: 'both' })
+
+/** People have no tax code in the form, but one that the service would refuse must be seen to be corrected. */
+export const showsTaxCode = (form: CustomerForm, stored: CustomerForm) =>
+  !isPersonal(form.customerType) || !isGoodTaxCode(stored.taxCode)
+
+/** The checks of the steps. */
+export const profileChecks = (form: CustomerForm, kinds: Named[], papers: Named[]): Problems[] => {
+  const [subject, contact] = formChecks(form, { kinds, papers, isEmailRequired: true })
+  const lacksDistrict = !form.isNewAddress && !form.districtId
+  return [
+    { ...subject, taxCode: isGoodTaxCode(form.taxCode) ? undefined : 'addCustomer.taxCodePatternError' },
+    {
+      ...contact,
+      districtId: lacksDistrict ? 'addCustomer.idDistrictError' : undefined,
+      wardId: form.wardId ? undefined : 'addCustomer.idCommuneError',
+    },
+  ]
+}
+
+type Owner = { enterpriseId: Id; tenantId: string }
+
+/** What a verification sends to change the profile as well. */
+export const profileUpdate = (form: CustomerForm, stored: Profile | null, { enterpriseId, tenantId }: Owner) => {
+  const isPerson = isPersonal(form.customerType)
+  const ofEnterprise = <T>(value: T) => (isPerson ? '' : value)
+  const [address] = stored?.addresses ?? []
+  return {
+    id: enterpriseId,
+    tenantId,
+    name: form.name,
+    taxCode: form.taxCode,
+    certificateNo: form.certificateNo,
+    birthday: isPerson ? form.birthday : form.representativeBirthday,
+    sex: isPerson ? form.sex : form.representativeSex,
+    issuedDate: form.issuedDate,
+    issuedAt: form.issuedAt,
+    addresses: [
+      {
+        isNewAddress: form.isNewAddress,
+        id: address?.id ?? '',
+        districtId: form.isNewAddress ? null : form.districtId,
+        cityId: form.cityId,
+        wardId: form.wardId,
+        enterpriseId: address?.enterpriseId ?? '',
+        address: form.address,
+      },
+    ],
+    phone: form.phone,
+    email: form.email,
+    fax: form.fax,
+    bankName: form.bankName,
+    accountNumber: form.accountNumber,
+    representative: ofEnterprise(form.representative),
+    position: ofEnterprise(form.position),
+    representativeIssuedDate: ofEnterprise(form.representativeIssuedDate),
+    representativeIssuedOn: ofEnterprise(form.representativeIssuedAt),
+    bankBranch: form.bankBranch,
+    representativeCertificateNo: ofEnterprise(form.representativeCertificateNo),
+    representativeCertificateId: ofEnterprise(form.representativeCertificateId),
+  }
+}
+
+export type ProfileUpdate = ReturnType<typeof profileUpdate>
