@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { RefObject } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { MaterialIcons } from '@/components/basics/MaterialIcons'
+import Svg, { Path } from 'react-native-svg'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText, SignaturePosition } from '@/core/constants'
 import { useEdition } from '@/core/edition'
@@ -83,7 +83,15 @@ export const SignatureSystem = observer(({ view, onPictureLoad }: Props) => {
       <View style={[styles.text, { flexGrow: textShare }]}>
         {shownKeys.includes('isGreenTick') && (
           <View style={[styles.tick, { alignItems: TICK_SIDE[side] }]}>
-            <MaterialIcons name="check" size={78} color={AppColors.color_00CC5C} />
+            <Svg width={78} height={78} viewBox="0 0 24 24">
+              <Path
+                d="M4 12.5 l5 5 L20 6.5"
+                stroke={AppColors.color_00CC5C}
+                strokeOpacity={0.6}
+                strokeWidth={3}
+                fill="none"
+              />
+            </Svg>
           </View>
         )}
         {signatureLines(shownKeys, stepTwo, signer, text).map((line, i) => (
