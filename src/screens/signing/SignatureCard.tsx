@@ -34,11 +34,12 @@ type Props = {
 export const SignatureCard = observer(({ refusals, offersRegistered }: Props) => {
   const { stores, text } = useEdition()
   const { stepOne, stepTwo } = stores(useStore())
-  const { fileId, dataSign } = stepOne
+  const { fileId } = stepOne
+  const { idDetail } = stepOne.dataSign
   const { indexOfActiveTab: source, offeredSources } = stepTwo
   useEffect(() => {
     void stepTwo.comp(fileId)
-  }, [stepTwo, fileId, dataSign])
+  }, [stepTwo, fileId, idDetail])
 
   const sources = offersRegistered && stepOne.base64Image ? [SOURCE.REGISTERED, ...offeredSources] : offeredSources
   const options = sources.map((id) => ({ id, label: text(SOURCES[id].tx), image: SOURCES[id].image }))

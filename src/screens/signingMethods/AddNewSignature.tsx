@@ -7,6 +7,7 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
+import { tellFailure } from '@/core/api/answers'
 import { AppColors, RouterName, type RouteOf } from '@/core/constants'
 import { PORTALS } from '@/core/config'
 import { useEdition } from '@/core/edition'
@@ -55,7 +56,10 @@ export const AddNewSignature = observer(() => {
     form.setCreateSuccess(false)
     goBack()
     // The list of methods loads itself anew.
-    if (!isListMethod) void stepOne.getInfomationSign(false, stepOne.fileId, true)
+    if (isListMethod) return
+    stepOne
+      .getInfomationSign(false, stepOne.fileId, true)
+      .catch((error) => tellFailure(error, 'Signing methods after a new one'))
   }, [createSuccess, form, goBack, isListMethod, stepOne])
   const leave = useLeaving(form.isChangeData, goBack, form.clearDataChange)
 

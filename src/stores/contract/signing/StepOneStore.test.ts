@@ -95,6 +95,16 @@ it('goes on with the kinds that came, and tells when none did', async () => {
   await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
 })
 
+it('keeps the choice when a method is added on the way, a default one too', async () => {
+  await load()
+  const { stepOneStore } = root
+  stepOneStore.handleOnclickItem(stepOneStore.dataSimCA[0])
+  answers['/CLOUD_CA'] = groupOf(method(CLOUD_CA), method(CLOUD_CA, { idDetail: 9, defaultCertificate: true }))
+  await load(false)
+  expect(stepOneStore).toMatchObject({ typeCertificate: SIM_CA, isCertificateDefault: false, isMethodChosen: true })
+  expect(stepOneStore.dataCloudCA).toHaveLength(2)
+})
+
 it('lets nobody sign by a code whose identity checks are used up', async () => {
   await load()
   root.stepOneStore.set({ ekycSupportConfig: 1 })

@@ -142,6 +142,14 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   store.set({ ...(isFresh && noMethods()), ...methods })
   store.listEasyCA = store.listEasyCA.map(withKeptPin)
 
+  // Whoever has added a method on the way keeps what they had chosen, and with it the look of their signature.
+  const chosen = isFresh ? undefined : store.allSigningMethod.find((it) => it.idDetail === store.index)
+  if (chosen) {
+    store.handleOnclickItem(chosen)
+    store.set({ lastestSigningMethod: chosen })
+    return null
+  }
+
   const byDefault = store.allSigningMethod.find(
     (it) => it.defaultCertificate && (!isDigitised || signsDigitised(it.typeCertificate)),
   )
