@@ -113,7 +113,7 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
     await expect(result(page)).toBeVisible()
     await during()
     await expect(result(page)).toContainText(message)
-    await expect(result(page)).toContainText('Ký thất bại')
+    await expect(result(page)).toContainText(i < 4 ? 'Ký thất bại' : 'Chưa rõ kết quả')
     await context.setOffline(false)
     await service.release()
     await page.getByTestId('close-result').click()

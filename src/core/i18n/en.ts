@@ -1124,6 +1124,7 @@ export const en = {
     close: 'Close',
     signSuccess: 'Signed',
     signFail: 'Failed',
+    unknown: 'Unknown',
     signing: 'Signing',
     mesageConfirmCancel: 'Are you sure you want to stop signing?',
     stop: 'Stop signing',
@@ -2267,6 +2268,7 @@ export const en = {
     signEkycAdvance: 'Sign with advanced eKYC',
   },
   viewFile: {
+    checkResult: 'Please look for the result in the list of contracts before you sign again.',
     page: 'Page',
     chooseFile: 'Choose a file',
     fullScreen: 'Read over the whole screen',

@@ -656,6 +656,7 @@ export const es = {
     close: 'Cerrar',
     signSuccess: 'Firmado',
     signFail: 'Error de firma',
+    unknown: 'Sin confirmar',
     signing: 'Firmando',
     number: 'N.º',
     errorSign1: 'No se pudo firmar el contrato.\n',
@@ -830,6 +831,7 @@ export const es = {
     totalPrice: 'Total',
   },
   viewFile: {
+    checkResult: 'Consulte el resultado en la lista de contratos antes de volver a firmar.',
     page: 'Página',
     chooseFile: 'Elegir un archivo',
     fullScreen: 'Leer a pantalla completa',

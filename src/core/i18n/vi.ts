@@ -1131,6 +1131,7 @@ export const vi = {
     close: 'Đóng',
     signSuccess: 'Ký thành công',
     signFail: 'Ký thất bại',
+    unknown: 'Chưa rõ kết quả',
     signing: 'Đang ký',
     mesageConfirmCancel: 'Bạn có chắc chắn muốn dừng ký?',
     stop: 'Dừng ký',
@@ -2271,6 +2272,7 @@ export const vi = {
     signEkycAdvance: 'Ký eKYC nâng cao',
   },
   viewFile: {
+    checkResult: 'Vui lòng xem kết quả trong danh sách hợp đồng trước khi ký lại.',
     page: 'Trang',
     chooseFile: 'Chọn file',
     fullScreen: 'Xem toàn màn hình',

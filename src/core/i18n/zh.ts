@@ -666,6 +666,7 @@ export const zh = {
     close: '关闭',
     signSuccess: '签署成功',
     signFail: '签署失败',
+    unknown: '结果未知',
     signing: '签署中',
     number: '序号',
     errorSign1: '合同签署失败。\n',
@@ -838,6 +839,7 @@ export const zh = {
     totalPrice: '合计',
   },
   viewFile: {
+    checkResult: '重新签署前，请先在合同列表中查看结果。',
     page: '页',
     chooseFile: '选择文件',
     fullScreen: '全屏查看',

@@ -32,6 +32,8 @@ export const ModalContractResult = observer(({ isVisible, progress, onClose }: P
   const [isAsking, setAsking] = useState(false)
   const hasEnded = progress.isCancel
   const lines = resultLines(viewFile.mainContractAttachmentsStamp)
+  const failed = viewFile.isResultUnknown ? 'contractResult.unknown' : 'contractResult.signFail'
+  const unsigned = hasEnded ? failed : 'contractResult.signing'
   const close = () => {
     if (viewFile.isOpenAppSetting) void permissions.openSettings()
     onClose()
@@ -54,7 +56,7 @@ export const ModalContractResult = observer(({ isVisible, progress, onClose }: P
         </Text>
         <ScrollView style={styles.list}>
           {lines.map((line, i) => (
-            <Line key={i} line={line} hasEnded={hasEnded} />
+            <Line key={i} line={line} unsigned={unsigned} />
           ))}
         </ScrollView>
         <DialogFooter>
@@ -86,19 +88,16 @@ export const ModalContractResult = observer(({ isVisible, progress, onClose }: P
   )
 })
 
-const Line = ({ line, hasEnded }: { line: ResultRow; hasEnded: boolean }) => {
-  const unsigned = hasEnded ? 'contractResult.signFail' : 'contractResult.signing'
-  return (
-    <View style={styles.line} testID="signing-result-row">
-      <Fact labelTx="contractResult.fileNameLabel" value={line.originName} />
-      {line.objectSign && <Fact labelTx="contractResult.objectSign" value={line.objectSign} />}
-      <View style={styles.fact}>
-        <Text tx="contractResult.status" style={styles.label} />
-        <StatusBadge statusText={line.isDone ? 'contractResult.signSuccess' : unsigned} />
-      </View>
+const Line = ({ line, unsigned }: { line: ResultRow; unsigned: string }) => (
+  <View style={styles.line} testID="signing-result-row">
+    <Fact labelTx="contractResult.fileNameLabel" value={line.originName} />
+    {line.objectSign && <Fact labelTx="contractResult.objectSign" value={line.objectSign} />}
+    <View style={styles.fact}>
+      <Text tx="contractResult.status" style={styles.label} />
+      <StatusBadge statusText={line.isDone ? 'contractResult.signSuccess' : unsigned} />
     </View>
-  )
-}
+  </View>
+)
 
 const Fact = ({ labelTx, value }: { labelTx: string; value?: string }) => (
   <View style={styles.fact}>

@@ -22,7 +22,7 @@ const begin = (store: ViewFile_Store, stage: SigningRun['facts']['stage']) => {
     code: newUuid(),
   }
   const run: SigningRun = new SigningRun(facts, (end) => tellEnd(store, run, end))
-  store.set({ run, isOpenAppSetting: false })
+  store.set({ run, isOpenAppSetting: false, isResultUnknown: false })
   progressOf(store, run).set({ isCallDone: true, isCancel: false, countSign: 0, messageSign: '' })
   return run
 }

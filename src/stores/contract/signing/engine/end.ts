@@ -55,7 +55,9 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     case 'failed':
       return fail(end.message, end.reason)
     case 'offline':
-      return fail(text('common.noInternetConnection'))
+      // The service may have signed all the same.
+      store.set({ isResultUnknown: run.isSent })
+      return fail(text('common.noInternetConnection') + (run.isSent ? `\n${text('viewFile.checkResult')}` : ''))
     case 'stopped':
       fail(text('contractResult.errorSign'))
       return void cancelAtService(store, run)
