@@ -10,6 +10,7 @@ import { home } from './home'
 import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
 import { portal } from './portal'
+import { profile } from './profile'
 import { registerVeluna } from './registerVeluna'
 import { remoteSigning } from './remoteSigning'
 import type { Feature } from './service'
@@ -33,6 +34,7 @@ export const features: Feature[] = [
   documents,
   notifications,
   portal,
+  profile,
   registerVeluna,
   remoteSigning,
   settings,

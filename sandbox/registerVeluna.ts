@@ -4,7 +4,7 @@ import { certificate } from './records/certificates'
 import { moment } from './records/dates'
 import { holderOf, holderPicture } from './records/holders'
 import type { VelunaOrder as Order } from './records/veluna'
-import { file, type Feature, refuse } from './service'
+import { type Feature, refuse } from './service'
 import { OTP } from './signIn'
 import type { World } from './world'
 
@@ -77,9 +77,6 @@ const document = async (fileName: string, order: Order, name: string, pages: num
 export const registerVeluna: Feature = ({ contract }) => {
   const path = (name: string) => `/register/veluna/${name}`
 
-  contract.get('/file/download/enterprises/:id', ({ params }) =>
-    file(holderPicture(params.id), 'image/png', `${params.id}.png`),
-  )
   contract.get('/integration-internal/get-file-register-veluna', ({ world, user, query }) => ({
     fileData: orderOf(world, user.enterpriseId)?.pictures[Number(query.path.split('/').at(-1))],
   }))

@@ -141,6 +141,21 @@ export const accounts = () => [
     permissions: [401],
     isAdminDefault: false,
   }),
+  account({
+    userName: 'company',
+    purpose: { vi: 'Doanh nghiệp có giấy tờ đính kèm', en: 'Enterprise with papers in its profile' },
+    fullName: 'Đàm Thanh Sơn',
+    userId: '2011',
+    enterpriseId: '1004',
+  }),
+  account({
+    userName: 'passport',
+    purpose: { vi: 'Cá nhân chưa khai loại giấy tờ', en: 'Private customer whose kind of paper is missing' },
+    fullName: 'Hứa Lan Chi',
+    userId: '2012',
+    enterpriseId: '1005',
+    userType: 5,
+  }),
 ]
 
 /**

@@ -21,7 +21,7 @@ export const certificate = (
   provider: 'VELUNA',
   certificateName,
   serialNumber,
-  taxCode: '0109876543',
+  taxCode: '0109876557',
   activeDate: daysAgo(365),
   expireDate: daysAhead(validFor),
   isUsed: false,

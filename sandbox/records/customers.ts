@@ -11,6 +11,7 @@ export const customerCatalogues = {
   papers: [
     { id: 20000, name: 'Giấy chứng nhận đăng ký doanh nghiệp' },
     { id: 20001, name: 'Quyết định thành lập' },
+    { id: 30002, name: 'Căn cước công dân của chủ sở hữu' },
   ],
   personalPapers: [
     { id: 30000, name: 'Chứng minh nhân dân' },

@@ -16,7 +16,7 @@ const digitised = (id: number, i: number, me: Account) => {
   const partner = partners()[i]
   const name = `${TITLES[i]} (bản số hoá)`
   const code = `SH-${id}`
-  const own = { name: me.fullName, taxCode: '0109876543', representative: me.fullName }
+  const own = { name: me.fullName, taxCode: '0109876557', representative: me.fullName }
   const text = { code, name, sides: [own, partner] as [typeof own, typeof partner] }
   return {
     id,

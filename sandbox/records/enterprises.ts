@@ -10,16 +10,16 @@ const LIMITS = {
   numberPositionSignContractLight: 4,
 }
 
-/** The users' enterprises. `enterpriseType` 2 has not been attested by the authorities. */
+/** The users' enterprises, and people who have an account of their own. */
 export const enterprises = () => [
   {
     id: '1001',
     name: 'Công ty Cổ phần Thương mại Minh An',
-    taxCode: '0109876543',
+    taxCode: '0109876557',
     email: 'lienhe@minhan.example',
     phone: '02438251001',
     address: 'Số 18 phố Lý Thường Kiệt, quận Hoàn Kiếm, Hà Nội',
-    enterpriseType: 2,
+    enterpriseType: 10001,
     config: { enableHsm: true, isEnableEasyCa: true, ...LIMITS },
   },
   {
@@ -29,7 +29,7 @@ export const enterprises = () => [
     email: 'vanphong@songhong.example',
     phone: '02253861002',
     address: 'Số 5 đường Lê Thánh Tông, quận Ngô Quyền, Hải Phòng',
-    enterpriseType: 1,
+    enterpriseType: 10001,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
   {
@@ -39,6 +39,26 @@ export const enterprises = () => [
     email: 'person@minhan.example',
     phone: '0912000008',
     address: 'Số 27 ngõ 12 phố Đội Cấn, quận Ba Đình, Hà Nội',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
+  {
+    id: '1004',
+    name: 'Công ty TNHH Gốm Bát Nhã',
+    taxCode: '0301234562',
+    email: 'lienhe@gombatnha.example',
+    phone: '02438251004',
+    address: 'Số 3 ngõ 40 đường Giang Cao, Gia Lâm, Hà Nội',
+    enterpriseType: 10001,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
+  {
+    id: '1005',
+    name: 'Hứa Lan Chi',
+    taxCode: '',
+    email: 'lanchi@vidu.example',
+    phone: '0912000012',
+    address: 'Số 9 đường Bạch Đằng, Đà Nẵng',
     enterpriseType: 10000,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },

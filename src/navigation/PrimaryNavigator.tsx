@@ -142,7 +142,12 @@ const routes: Route[] = [
     'linkAccountGoogleScreen',
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
-  ...plain(['DetailProfile', 'EditProfile'], NO_SWIPE),
+  {
+    name: 'DetailProfile',
+    screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),
+    options: NO_SWIPE,
+  },
+  ...plain(['EditProfile'], NO_SWIPE),
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

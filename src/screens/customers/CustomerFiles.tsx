@@ -12,6 +12,7 @@ import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { isPersonal } from '@/stores/contract/customers/pictures'
+import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
 
 type Props = { onOpen: (index: number) => void }
 
@@ -27,10 +28,9 @@ const DownloadButton = ({ onPress, isActive = true }: { onPress: () => void; isA
   />
 )
 
-/** The papers that belong to a customer. */
-export const AttachedFiles = observer(({ onOpen }: Props) => {
-  const { customer: detail, customerFiles } = useEdition().stores(useStore())
-  const files = detail.attachedFiles
+/** The papers that belong to a customer, or to the user's own profile. */
+export const AttachedFiles = observer(({ files, onOpen }: Props & { files: ViewedFile[] }) => {
+  const { customerFiles } = useEdition().stores(useStore())
   return (
     <CollapsibleSection
       title={translate('listCustomerMenu.attachment')}

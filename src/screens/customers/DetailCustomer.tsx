@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { InfoRow } from '@/components/layout/InfoRow'
+import { Facts } from '@/components/layout/Facts'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
@@ -17,7 +17,7 @@ import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { AttachedFiles, IdentityPictures } from '@/screens/customers/CustomerFiles'
-import { detailSections, type Section } from '@/screens/customers/detailSections'
+import { detailSections } from '@/screens/customers/detailSections'
 import { sameId } from '@/stores/contract/customers/catalogue'
 
 /** Everything that is known about a customer. */
@@ -67,7 +67,7 @@ export const DetailCustomer = observer(() => {
         {before.map((section, at) => (
           <Facts key={section.title} {...section} openAtStart={!at} />
         ))}
-        <AttachedFiles onOpen={(index) => open('attachment', index)} />
+        <AttachedFiles files={detail.attachedFiles} onOpen={(index) => open('attachment', index)} />
         {after.map((section) => (
           <Facts key={section.title} {...section} />
         ))}
@@ -99,16 +99,6 @@ export const DetailCustomer = observer(() => {
     </View>
   )
 })
-
-const Facts = ({ title, rows, openAtStart }: Section & { openAtStart?: boolean }) => (
-  <CollapsibleSection title={translate(title)} openAtStart={openAtStart} style={styles.section} testID={title}>
-    <View style={styles.rows}>
-      {rows.map(([label, value]) => (
-        <InfoRow key={label} label={translate(label)} value={value} always />
-      ))}
-    </View>
-  </CollapsibleSection>
-)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },

@@ -1,3 +1,4 @@
+import type { Section } from '@/components/layout/Facts'
 import { AccountType } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { nameOf } from '@/stores/contract/customers/catalogue'
@@ -13,9 +14,6 @@ type Catalogues = {
   districts: Named[]
   wards: Named[]
 }
-
-/** A part of the detail: the key of its title, and the keys of its labels with their values. */
-export type Section = { title: string; rows: [label: string, value: string | null | undefined][] }
 
 /** The key of a text, as the detail shows no other words. */
 const sexKey = (sex: Customer['sex']) =>

@@ -34,6 +34,11 @@ export class EditProfile_Store extends SubjectForm {
   isTaxCodeTaken = false
   readonly taxCodeChecks = new Latest()
 
+  /** What the profile says, whatever is being edited. */
+  get shown() {
+    return this.dataProfile && formOfProfile(this.dataProfile)
+  }
+
   get isEmailRequired() {
     return true
   }

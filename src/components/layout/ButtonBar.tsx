@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppColors } from '@/core/constants'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+
+/** The buttons of a screen, side by side at its lower edge. */
+export const ButtonBar = ({ children }: { children: ReactNode }) => {
+  const { bottom } = useSafeAreaInsets()
+  return <View style={[styles.bar, { paddingBottom: verticalScale(12) + bottom }]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: horizontalScale(8),
+    paddingTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
+})

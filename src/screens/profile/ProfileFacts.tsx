@@ -1,0 +1,19 @@
+import { observer } from 'mobx-react-lite'
+import { Facts } from '@/components/layout/Facts'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { useStore } from '@/core/storeContext'
+import { profileSections } from '@/screens/profile/profileSections'
+import type { CustomerForm } from '@/stores/contract/customers/form'
+
+/** What a profile says, section by section. */
+export const ProfileFacts = observer(({ form }: { form: CustomerForm }) => {
+  const store = useStore()
+  const { profile } = useEdition().stores(store)
+  const { provinces, districts, wards } = store.addressStore
+  const { dataAllCertificate: papers, dataAllRepresentativeCertificate: personalPapers } = profile
+  const catalogues = { papers, personalPapers, provinces, districts, wards }
+  return profileSections(form, profile.dataProfile, catalogues, translate).map((section, at) => (
+    <Facts key={section.title} {...section} openAtStart={!at} />
+  ))
+})
