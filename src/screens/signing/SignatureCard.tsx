@@ -38,7 +38,7 @@ export const SignatureCard = observer(({ refusals, offersRegistered }: Props) =>
   const { idDetail } = stepOne.dataSign
   const { indexOfActiveTab: source, offeredSources } = stepTwo
   useEffect(() => {
-    void stepTwo.comp(fileId)
+    void stepTwo.comp()
   }, [stepTwo, fileId, idDetail])
 
   const sources = offersRegistered && stepOne.base64Image ? [SOURCE.REGISTERED, ...offeredSources] : offeredSources

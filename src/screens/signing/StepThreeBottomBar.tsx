@@ -65,7 +65,6 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
   const chooseAnotherMethod = () => {
     const { cloudCAInfo } = stepOne
     stepOne.setCertificateDefault(false)
-    stepOne.setIsChooseAnotherMethod(true)
     const fileId = detail.contractInfo.id
     replace('StepOne', { fileId, cloudCAInfo, isApproveDocument, isShowNoteSign: !isApproveDocument })
   }

@@ -65,8 +65,6 @@ export class StepOneStore extends EditionStore {
   isCertificateDefault = false
   /** The default certificate doesn't fit the party that signs, so another method was chosen. */
   checkValidateDefaultCertificate = false
-  /** The user came back from the signature's place for another method: what is placed stays. */
-  isChooseAnotherMethod = false
 
   /** Notices of the placement screen: no identity check is left, or the customer's paper can't be checked. */
   isShowModalEkyc = false
@@ -190,9 +188,8 @@ export class StepOneStore extends EditionStore {
       isShowModalNotSupport: false,
       disableButtonSign: false,
       isCertificateDefault: false,
-      isChooseAnotherMethod: false,
     })
-    this.siblings.stepTwo.compInfoChangeStep3(contractId)
+    this.siblings.stepTwo.compInfoChangeStep3()
     try {
       this.handleCheckIsApproveWithoutSignature()
       await Promise.all([loadMore?.(), this.getAmountEkyc(contractId)])
@@ -265,10 +262,6 @@ export class StepOneStore extends EditionStore {
 
   setCertificateDefault(isSet: boolean) {
     this.isCertificateDefault = isSet
-  }
-
-  setIsChooseAnotherMethod(isSet: boolean) {
-    this.isChooseAnotherMethod = isSet
   }
 
   setIsShowModalNotEkyc(isShown: boolean) {

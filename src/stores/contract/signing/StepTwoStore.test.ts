@@ -9,7 +9,6 @@ vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()
 vi.mock('@/core/permissions', () => ({ checkPermission: async () => true }))
 vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
-const CONTRACT = 5
 let root: Store
 let saved: object | null
 
@@ -31,7 +30,7 @@ beforeEach(() => {
 
 it('another user starts with their own signature, also by a default certificate', async () => {
   const { stepTwoStore } = root
-  await stepTwoStore.comp(CONTRACT)
+  await stepTwoStore.comp()
   stepTwoStore.set({ drawSignatureImage: 'B' })
   expect(stepTwoStore).toMatchObject({ picture: 'B', dataEnter: { position: 'Giám đốc' }, timeSign: '10:00' })
   saved = null
@@ -60,7 +59,7 @@ it.each([
 it('says what is still missing', async () => {
   const { stepTwoStore } = root
   saved = { position: 'true', positionDetail: ' ' }
-  await stepTwoStore.comp(CONTRACT)
+  await stepTwoStore.comp()
   expect(stepTwoStore.missingLine).toBe('stepTwo.positionRequired')
   stepTwoStore.toggle('isEnterPosition')
   expect(stepTwoStore.missingLine).toBe('stepTwo.warningConfigSignature')

@@ -41,7 +41,6 @@ const PICTURE_TYPES = ['image/jpeg', 'image/png', 'image/jpg']
 
 /** How the signature looks, and the file that it is placed in. */
 export class StepTwoStore extends EditionStore {
-  fileId: Id = ''
   indexFilePdf = -1
   filePdfId: Id = ''
 
@@ -66,8 +65,6 @@ export class StepTwoStore extends EditionStore {
   timeSign = freshLook().timeSign
 
   isLoadingSign = false
-  /** The system's signature is being made into a picture. */
-  loadingContinousStepThree = false
 
   private loads = new Latest()
 
@@ -129,10 +126,10 @@ export class StepTwoStore extends EditionStore {
   }
 
   /** The look starts afresh for the chosen method, with the settings that the service keeps for the user. */
-  async comp(contractId: Id) {
+  async comp() {
     const { base64Image } = this.siblings.stepOne
     const source = firstSource(this.offeredSources, !!base64Image)
-    this.compInfoChangeStep3(contractId)
+    this.compInfoChangeStep3()
     this.set({ indexOfActiveTab: source, imagePathFromDevice: source === SOURCE.UPLOADED ? base64Image : '' })
     await this.loadLook()
   }
@@ -173,8 +170,8 @@ export class StepTwoStore extends EditionStore {
   }
 
   /** A first step opens: no picture and no file of the last signature stays. */
-  compInfoChangeStep3(contractId: Id) {
-    this.set({ fileId: contractId, imageDrawPath: '', imagePathFromDevice: '', indexFilePdf: -1, filePdfId: '' })
+  compInfoChangeStep3() {
+    this.set({ imageDrawPath: '', imagePathFromDevice: '', indexFilePdf: -1, filePdfId: '' })
   }
 
   onClickItemTabSign(source: Source) {
