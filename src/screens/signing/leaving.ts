@@ -1,4 +1,4 @@
-import { CommonActions, StackActions, type NavigationProp } from '@react-navigation/native'
+import { CommonActions, type NavigationProp } from '@react-navigation/native'
 import type { RouteName, RouteParams } from '@/core/constants'
 
 /** Ways out of a signing. They look for the screen that they lead to: how many lie over it depends on the way there. */
@@ -8,23 +8,22 @@ const STEPS: RouteName[] = ['StepOne', 'StepTwo', 'StepThree', 'StepOneConfirmat
 
 type Stack = Pick<NavigationProp<RouteParams>, 'dispatch'>
 
-/** Closes the lowest of these screens, and all that lies over it. */
-const close = (stack: Stack, names: RouteName[]) =>
+/** Keeps as many of the stack's screens as `count` says. They are as they were. */
+const keep = (stack: Stack, count: (names: string[]) => number) =>
   stack.dispatch((state) => {
-    const lowest = state.routes.findIndex(({ name }) => names.includes(name))
-    const routes = state.routes.slice(0, Math.max(lowest, 1))
+    const routes = state.routes.slice(0, Math.max(count(state.routes.map(({ name }) => name)), 1))
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
   })
 
+const below = (screens: RouteName[]) => (names: string[]) =>
+  names.findIndex((name) => (screens as string[]).includes(name))
+
 /** The contract is signed, or cannot be: back to where it was opened. */
-export const leaveContract = (stack: Stack) => close(stack, CONTRACT)
+export const leaveContract = (stack: Stack) => keep(stack, below(CONTRACT))
+
+/** The user thinks better of it: back to the contract. */
+export const leaveSigning = (stack: Stack) => keep(stack, below(STEPS))
 
 /** The method cannot be used: back to where another one is chosen. */
 export const chooseMethodAgain = (stack: Stack) =>
-  stack.dispatch((state) => {
-    const isOpen = state.routes.some(({ name }) => name === 'StepOne')
-    return StackActions.popTo(isOpen ? 'StepOne' : 'StepThree')
-  })
-
-/** The user thinks better of it: back to the contract. */
-export const leaveSigning = (stack: Stack) => close(stack, STEPS)
+  keep(stack, (names) => names.indexOf(names.includes('StepOne') ? 'StepOne' : 'StepThree') + 1)
