@@ -21,7 +21,7 @@ const openWizard = async (page: Page) => {
   await page.getByTestId('steps').waitFor()
 }
 
-const step = (page: Page, number: number) => page.getByTestId(`step-${number - 1}`)
+const step = (page: Page, number: number) => page.getByTestId(`page-${number}`)
 const next = (page: Page, number: number) => step(page, number).getByTestId('next-step').click()
 
 test.beforeEach(async ({ page, service }) => {

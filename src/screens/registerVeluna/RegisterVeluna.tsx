@@ -48,7 +48,11 @@ export const RegisterVeluna = observer(() => {
       <StepIndicator labels={STEPS.map(({ tx }) => translate(tx))} currentPosition={currentPosition} />
       {STEPS.map(({ tx, Page }, position) => (
         // What was typed on a page stays while another one shows.
-        <View key={tx} style={position === currentPosition ? styles.page : styles.hidden} testID={`step-${position}`}>
+        <View
+          key={tx}
+          style={position === currentPosition ? styles.page : styles.hidden}
+          testID={`page-${position + 1}`}
+        >
           <Page />
         </View>
       ))}
