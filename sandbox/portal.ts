@@ -7,6 +7,7 @@ export const portal: Feature = ({ pages }) => {
   pages.get('/mobile-captcha', (c) => c.html(CAPTCHA))
   pages.get('/enterprise-login', (c) => c.html(page('Đăng nhập', '')))
   pages.get('/user-guide', (c) => c.html(GUIDE))
+  pages.get('/registration-terms-information-sign', (c) => c.html(TERMS))
   pages.get('/sign-anonymous/*', insideApp(SIGNING))
   pages.get('/reset-password', insideApp(RESET))
 }
@@ -67,5 +68,15 @@ const GUIDE = page(
   <li>Đăng nhập bằng tên đăng nhập và mật khẩu mà đơn vị đã cấp.</li>
   <li>Chọn một hợp đồng trong danh sách chờ ký và đọc nội dung.</li>
   <li>Chọn cách ký, đặt chữ ký lên trang và xác nhận.</li>
+</ol>`,
+)
+
+const TERMS = page(
+  'Điều khoản sử dụng',
+  `<h2>Điều khoản đăng ký phương thức ký</h2>
+<ol>
+  <li>Người dùng chỉ đăng ký chứng thư số và số điện thoại của chính mình hoặc của đơn vị mình.</li>
+  <li>Chữ ký tạo bằng phương thức ký đã đăng ký có giá trị pháp lý như chữ ký tay.</li>
+  <li>Khi mất thiết bị hoặc lộ mã PIN, người dùng khoá phương thức ký ngay trong ứng dụng.</li>
 </ol>`,
 )

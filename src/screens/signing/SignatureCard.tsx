@@ -11,7 +11,7 @@ import { useEdition } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { PickedPicture } from '@/screens/signing/PickedPicture'
+import { PickedPicture } from '@/components/forms/PickedPicture'
 import { SignatureSettings } from '@/screens/signing/SignatureSettings'
 import { SignatureSystem } from '@/screens/signing/SignatureSystem'
 import { SOURCE } from '@/stores/contract/signing/look/look'
@@ -73,7 +73,11 @@ export const SignatureCard = observer(({ refusals, offersRegistered }: Props) =>
         />
       )}
       {stepTwo.isClickUpLoadImage && (
-        <PickedPicture picture={stepTwo.imagePathFromDevice} onClear={() => stepTwo.set({ imagePathFromDevice: '' })} />
+        <PickedPicture
+          source={stepTwo}
+          picture={stepTwo.imagePathFromDevice}
+          onClear={() => stepTwo.set({ imagePathFromDevice: '' })}
+        />
       )}
       {stepTwo.isClickDrawImage && <DrawnSignature />}
     </View>

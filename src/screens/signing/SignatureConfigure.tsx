@@ -21,7 +21,7 @@ import { useEdition } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { PickedPicture } from '@/screens/signing/PickedPicture'
+import { PickedPicture } from '@/components/forms/PickedPicture'
 
 const useStepTwo = () => useEdition().stores(useStore()).stepTwo
 
@@ -47,6 +47,7 @@ export const SignatureConfigure = observer(() => {
       </View>
       {signatureType === SignatureType.UPLOAD && (
         <PickedPicture
+          source={stepTwo}
           picture={stepTwo.picture}
           onClear={() => stepTwo.set({ signatureImage: undefined, imageSignatureFromSever: undefined })}
         />

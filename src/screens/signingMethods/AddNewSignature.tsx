@@ -1,10 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { Image, StyleSheet, TouchableOpacity } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { DropdownButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
+import { PickedPicture } from '@/components/forms/PickedPicture'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
@@ -20,7 +21,6 @@ import { openUrl } from '@/platform/links'
 import { FormPage, useLeaving } from '@/screens/signingMethods/FormPage'
 import { ModalConfirmOtp } from '@/screens/signingMethods/ModalConfirmOtp'
 import { PickedCertificateCard } from '@/screens/signingMethods/PickedCertificateCard'
-import { SignatureBox } from '@/screens/signingMethods/SignatureBox'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
 import type { MethodKind } from '@/stores/contract/signingMethods/types'
@@ -86,7 +86,10 @@ export const AddNewSignature = observer(() => {
           `detailSigningMethod.${isSynchronized ? 'signingMethodProposeManager' : 'signingMethodManager'}`,
         )}
       />
-      <SignatureBox editor={form} uri={form.imageFromDevices} onRemove={() => form.setPicture()} />
+      <View style={styles.section}>
+        <Text tx="addSignature.signature" style={texts.heading} />
+        <PickedPicture source={form} picture={form.picture?.base64} onClear={() => form.setPicture()} />
+      </View>
       <Terms form={form} />
       {certificate?.isExtend && <Text tx="addSignature.warningCTSExists" style={styles.warning} />}
       {form.isShowPopupConfirmOTP && <ModalConfirmOtp form={form} />}
@@ -211,6 +214,7 @@ const Terms = observer(({ form }: FieldProps) => (
 ))
 
 const styles = StyleSheet.create({
+  section: { gap: verticalScale(8) },
   prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.textQuiet },
   lookup: {
     flexDirection: 'row',

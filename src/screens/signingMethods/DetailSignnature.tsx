@@ -8,6 +8,7 @@ import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
+import { PickedPicture } from '@/components/forms/PickedPicture'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { InfoRow } from '@/components/layout/InfoRow'
@@ -26,7 +27,6 @@ import { useStore } from '@/core/storeContext'
 import { isConnected } from '@/platform/network'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
-import { SignatureBox } from '@/screens/signingMethods/SignatureBox'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import { returnColorByStatus } from '@/stores/contract/signingMethods/signingMethodConstants'
 import { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
@@ -73,13 +73,15 @@ export const DetailSignnature = observer(() => {
             label={translate('detailSigningMethod.signingMethodManager')}
             isEditable={!isToLookAt}
           />
-          <Text tx="detailSigningMethod.sigPhoto" style={styles.heading} />
-          <SignatureBox
-            editor={page}
-            uri={detail.imagePath ? `data:image/png;base64,${detail.imagePath}` : ''}
-            onChange={(choose) => ask(translate('alert.changeImage'), choose)}
-            onRemove={() => ask(translate('alert.deleteSign'), page.deleteImage)}
-          />
+          <View style={styles.section}>
+            <Text tx="detailSigningMethod.sigPhoto" style={texts.heading} />
+            <PickedPicture
+              source={page}
+              picture={detail.imagePath}
+              onChange={(choose) => ask(translate('alert.changeImage'), choose)}
+              onClear={() => ask(translate('alert.deleteSign'), page.deleteImage)}
+            />
+          </View>
         </RevealingScroll>
       ) : page.error ? (
         <RetryView message={page.error} onRetry={page.getDetailSinature} />
@@ -189,7 +191,7 @@ const styles = StyleSheet.create({
   content: { padding: horizontalScale(16), gap: verticalScale(16) },
   loading: { flex: 1 },
   card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
-  heading: texts.heading,
+  section: { gap: verticalScale(8) },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
   label: { ...texts.body, width: horizontalScale(112), color: AppColors.textQuiet },
   fill: { flex: 1 },

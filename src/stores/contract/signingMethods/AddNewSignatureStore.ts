@@ -42,7 +42,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   createSuccess = false
 
   /** The picture of the signature, and where the service keeps it. */
-  private picture?: { base64: string; name: string } = undefined
+  picture?: { base64: string; name: string } = undefined
   imagePath = ''
 
   phoneNumberOTP = ''
@@ -64,10 +64,6 @@ export class AddNewSignatureStore extends SignatureEditor {
       ...(userType === USER_TYPE.INDIVIDUAL_CUSTOMER ? (['OTP'] as const) : []),
       ...(enterpriseType === SCOPE_TYPES.QUILLON && mayUseEasyCa ? (['EasyCA'] as const) : []),
     ]
-  }
-
-  get imageFromDevices() {
-    return this.picture ? `data:image/png;base64,${this.picture.base64}` : ''
   }
 
   get isDisableBtn() {

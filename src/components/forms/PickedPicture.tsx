@@ -1,37 +1,35 @@
-import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
-import { SelectSheet } from '@/components/forms/SelectSheet'
+import { PictureSourceSheet } from '@/components/dialogs/PictureSourceSheet'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 type Props = {
   /** In Base64. */
-  picture?: string
+  picture?: string | null
   onClear: () => void
+  /** Who lets the user pick a picture, and takes it. */
+  source: { getImageLaunchCamera: () => void; getImageLaunchImageLibrary: () => void }
+  /** May ask before another picture is chosen. */
+  onChange?: (choose: () => void) => void
 }
 
 /** A picture from the camera or the library, and the way to another one. */
-export const PickedPicture = observer(({ picture, onClear }: Props) => {
-  const { stores, text } = useEdition()
-  const { stepTwo } = stores(useStore())
+export const PickedPicture = ({ picture, onClear, source, onChange = (choose) => choose() }: Props) => {
+  const { text } = useEdition()
   const [isChoosing, setChoosing] = useState(false)
-  const ways = [
-    { id: 'camera', label: text('stepTwo.takeAPhoto'), pick: stepTwo.getImageLaunchCamera },
-    { id: 'library', label: text('stepTwo.collection'), pick: stepTwo.getImageLaunchImageLibrary },
-  ]
+  const change = () => onChange(() => setChoosing(true))
   return (
     <View style={styles.block}>
       <TouchableOpacity
         style={styles.box}
-        onPress={() => setChoosing(true)}
+        onPress={change}
         accessibilityRole="button"
         accessibilityLabel={text(picture ? 'stepTwo.changeImageSign' : 'stepTwo.takeOrSelectPhoto')}
         testID="pick-picture"
@@ -53,7 +51,7 @@ export const PickedPicture = observer(({ picture, onClear }: Props) => {
         <Text tx={picture ? 'stepTwo.noteImageUpload' : 'stepTwo.uploadRequired'} style={styles.note} />
         {!!picture && (
           <>
-            <TouchableOpacity onPress={() => setChoosing(true)} accessibilityRole="button">
+            <TouchableOpacity onPress={change} accessibilityRole="button">
               <HitArea />
               <Text tx="stepTwo.changeImageSign" style={styles.change} />
             </TouchableOpacity>
@@ -62,22 +60,20 @@ export const PickedPicture = observer(({ picture, onClear }: Props) => {
               label={text('stepTwo.delete')}
               iconStyle={perfectSize(18, 18)}
               onPress={onClear}
+              testID="clear-picture"
             />
           </>
         )}
       </View>
-      {isChoosing && (
-        <SelectSheet
-          title={text('stepTwo.upload')}
-          options={ways}
-          // The camera opens over the screen, not over the sheet that is closing.
-          onSelect={({ pick }) => setTimeout(pick, 400)}
-          onClose={() => setChoosing(false)}
-        />
-      )}
+      <PictureSourceSheet
+        isVisible={isChoosing}
+        onClose={() => setChoosing(false)}
+        onCamera={source.getImageLaunchCamera}
+        onLibrary={source.getImageLaunchImageLibrary}
+      />
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   block: { gap: verticalScale(6) },
