@@ -2,28 +2,16 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { observer } from 'mobx-react-lite'
 import { UpdateNotice } from '@/components/dialogs/StoreNotices'
 import { PlainScreen } from '@/components/layout/PlainScreen'
+import { askToLeave } from '@/core/alerts'
 import { RouterName } from '@/core/constants'
-import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/tabs'
 import { useSignedInDuties } from '@/navigation/useSignedInDuties'
-import { showAlert } from '@/platform/alert'
-import { leaveApp, useBackKey } from '@/platform/backKey'
+import { useBackKey } from '@/platform/backKey'
 import { EnterpriseInformationManagement } from '@/screens/internal/settings/EnterpriseInformationManagement'
 
 const Tabs = createBottomTabNavigator()
-
-const askToLeave = () =>
-  showAlert(
-    translate('alert.closeApp'),
-    translate('alert.closeAppQuestion'),
-    [
-      { text: translate('alert.cancel'), style: 'cancel' },
-      { text: translate('alert.OK'), onPress: leaveApp },
-    ],
-    { cancelable: false },
-  )
 
 /** The home frame of the internal edition. */
 export const MainTabsInternal = observer(() => {

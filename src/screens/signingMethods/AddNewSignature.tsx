@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { DropdownButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
@@ -159,7 +160,10 @@ const LookupButton = ({ kind }: { kind: MethodKind }) => {
   return (
     !!tx && (
       <TouchableOpacity style={styles.lookup} onPress={open} accessibilityRole="button" testID="find-certificate">
-        <Text tx={tx} style={styles.lookupText} />
+        <Text style={styles.lookupText}>
+          {translate(tx)}
+          <RequiredMark />
+        </Text>
         <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_6B7280} style={perfectSize(20, 20)} />
       </TouchableOpacity>
     )
@@ -221,7 +225,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: verticalScale(48),
     paddingHorizontal: horizontalScale(12),
+    borderWidth: 1,
     borderRadius: 12,
+    borderColor: AppColors.color_D1D3D8,
     backgroundColor: AppColors.color_FFFFFF,
   },
   lookupText: { ...texts.heading, flex: 1 },
