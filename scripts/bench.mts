@@ -9,6 +9,7 @@ import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { measureDocument, median } from './benchDocument.mjs'
 import { measureDragging, measureSigning } from './benchSigning.mjs'
+import { measureTyping } from './benchTyping.mjs'
 import { control, PHONE, signIn, withApp } from './browser.mjs'
 
 const RUNS = 7
@@ -105,5 +106,6 @@ await withApp(port, async ({ browser, address }) => {
   console.table({ 'late frames while 2,000 contracts scroll': await measureScrolling(browser, address) })
   console.table({ 'a page of a 12-page file drawn, ms': await measureDocument(browser, address, port + 10) })
   console.table({ 'late frames while a signature is dragged over it': await measureDragging(browser, address) })
+  console.table(await measureTyping(browser, address))
   console.table({ 'a contract signed, ms': await measureSigning(browser, address) })
 })

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react'
 import { Image, Keyboard, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { Dialog } from '@/components/dialogs/Dialog'
@@ -28,25 +28,27 @@ type Props<C extends Choice> = {
 /** What fits on a screen is found without a search. */
 const FEW = 8
 
+const isSame = ({ id }: Choice, selected?: Id | null) => String(id) === String(selected ?? '')
+
 const folded = (text: string) => removeVietnameseAccents(text).replace(/\s/g, '')
 
 /** A list of any length in a sheet, with a search that needs no accents. It is there while its owner draws it. */
 export const SelectSheet = <C extends Choice>({ title, options, selected, onSelect, onClose }: Props<C>) => {
   const [text, setText] = useState('')
   const searched = useMemo(() => options.map((option) => ({ option, words: folded(option.label) })), [options])
-  const wanted = folded(text)
-  const isShort = options.length <= FEW
-  const found = searched.filter(({ words }) => words.includes(wanted))
-  const choose = (option: C) => {
-    Keyboard.dismiss()
-    onClose()
-    if (String(option.id) !== String(selected ?? '')) onSelect(option)
-  }
+  const choose = useCallback(
+    (option: Choice) => {
+      Keyboard.dismiss()
+      onClose()
+      if (!isSame(option, selected)) onSelect(option as C)
+    },
+    [onClose, onSelect, selected],
+  )
   return (
     <Dialog isVisible place="bottom" onBackdropPress={onClose} onBackButtonPress={onClose} testID="select-sheet">
       <DialogHeader title={title} onClose={onClose} />
       <View style={styles.search}>
-        {!isShort && (
+        {options.length > FEW && (
           <PrimaryInput
             value={text}
             onChangeText={setText}
@@ -59,33 +61,48 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
           />
         )}
       </View>
-      <LongList
-        key={text}
-        items={found}
-        empty={<Text tx="listContract.noRecordsFound" style={styles.nothing} />}
-        style={!isShort && styles.list}
-      >
-        {({ option }) => {
-          const isSelected = String(option.id) === String(selected ?? '')
-          return (
-            <TouchableOpacity
-              key={option.id}
-              style={[styles.row, isSelected && styles.selected]}
-              onPress={() => choose(option)}
-              accessibilityRole="radio"
-              aria-checked={isSelected}
-              testID="select-option"
-            >
-              {option.image && <Image source={option.image} resizeMode="contain" style={styles.tick} />}
-              <Text text={option.label} style={styles.label} />
-              {isSelected && <Image source={Icons.TICK_GREEN} style={styles.tick} />}
-            </TouchableOpacity>
-          )
-        }}
-      </LongList>
+      <Matches searched={searched} text={useDeferredValue(text)} selected={selected} onChoose={choose} />
     </Dialog>
   )
 }
+
+type MatchesProps = {
+  searched: { option: Choice; words: string }[]
+  text: string
+  selected?: Id | null
+  onChoose: (option: Choice) => void
+}
+
+/** Follows the search field when there is time, so that typing never waits for it. */
+const Matches = memo(({ searched, text, selected, onChoose }: MatchesProps) => {
+  const wanted = folded(text)
+  return (
+    <LongList
+      key={text}
+      items={searched.filter(({ words }) => words.includes(wanted))}
+      empty={<Text tx="listContract.noRecordsFound" style={styles.nothing} />}
+      style={searched.length > FEW && styles.list}
+    >
+      {({ option }) => {
+        const isSelected = isSame(option, selected)
+        return (
+          <TouchableOpacity
+            key={option.id}
+            style={[styles.row, isSelected && styles.selected]}
+            onPress={() => onChoose(option)}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            testID="select-option"
+          >
+            {option.image && <Image source={option.image} resizeMode="contain" style={styles.tick} />}
+            <Text text={option.label} style={styles.label} />
+            {isSelected && <Image source={Icons.TICK_GREEN} style={styles.tick} />}
+          </TouchableOpacity>
+        )
+      }}
+    </LongList>
+  )
+})
 
 const styles = StyleSheet.create({
   search: { marginVertical: verticalScale(12) },

@@ -9,7 +9,7 @@ import { AccountType } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { FormChoice, FormDay, FormSection, FormSex, FormText } from '@/screens/customers/formFields'
+import { FormChoice, FormDay, FormSection, FormSex, FormText, useProblem } from '@/screens/customers/formFields'
 
 /** The wizard has to be at rest before the keyboard comes. */
 const KEYBOARD_WAIT = 1000
@@ -138,14 +138,14 @@ const SmsChoice = observer(() => {
 const Address = observer(() => {
   const { customerForm: form } = useEdition().stores(useStore())
   const { isNewAddress, cityId, districtId, wardId } = form.form
-  const problem = form.errorOf('cityId')
+  const { errorMessage } = useProblem('cityId')
   return (
     <AddressFields
       {...{ isNewAddress, cityId, districtId, wardId }}
       onScheme={(isNew) => void form.setIsNewAddress(isNew)}
       onSelect={form.change}
       onVisit={() => form.visit('cityId')}
-      errorMessage={problem && translate(problem)}
+      errorMessage={errorMessage}
     />
   )
 })

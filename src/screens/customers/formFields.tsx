@@ -28,7 +28,7 @@ type Common = {
 const useForm = () => useEdition().stores(useStore()).customerForm
 
 /** What is wrong with a field. Each field is drawn anew only when that changes, however the others do. */
-const useProblem = (field: Field) => {
+export const useProblem = (field: Field) => {
   const form = useForm()
   const key = computed(() => form.errorOf(field)).get()
   return { error: !!key, errorMessage: key ? translate(key) : undefined }
