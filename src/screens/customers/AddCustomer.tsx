@@ -6,6 +6,7 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { useKeyboard } from '@/components/layout/useKeyboard'
@@ -72,7 +73,7 @@ export const AddCustomer = observer(() => {
             <Step />
           </ScrollView>
           {!isTyping && (
-            <View style={styles.bar}>
+            <ButtonBar>
               <OutlinedButton
                 label={translate(position ? 'common.back' : 'verifySubject.cancel')}
                 onPressed={() => (position ? form.setCurrentPosition(position - 1) : setLeaving(true))}
@@ -83,7 +84,7 @@ export const AddCustomer = observer(() => {
                 onPressed={() => (isLast ? void form.submit(close) : form.setCurrentPosition(position + 1))}
                 testID="next-step"
               />
-            </View>
+            </ButtonBar>
           )}
         </KeyboardAvoidingView>
       )}
@@ -118,11 +119,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
   fill: { flex: 1 },
   content: { gap: verticalScale(12), padding: horizontalScale(16), paddingTop: 0 },
-  bar: {
-    flexDirection: 'row',
-    gap: horizontalScale(8),
-    paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
-    backgroundColor: AppColors.color_FFFFFF,
-  },
 })

@@ -8,6 +8,7 @@ import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { ModalNoInternet } from '@/components/dialogs/ModalNoInternet'
 import { SelectField } from '@/components/forms/SelectField'
+import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
@@ -41,20 +42,22 @@ export const AddCustomerAl = observer(() => {
   const recognise = async () => {
     const missing = READ_PAPERS[type].find((it) => it.missing && !pictures[it.kind])?.missing
     if (missing) return showToastCenter(translate(missing))
-    if (!(await isConnected())) return setOffline(true)
+    if (request.current) return
     const controller = (request.current = new AbortController())
-    setReading(true)
     try {
+      if (!(await isConnected())) return setOffline(true)
+      setReading(true)
       const recognised = await recogniseCustomer(type, pictures, controller)
       navigation.dispatch(StackActions.replace('AddCustomer', { recognised }))
     } catch (error) {
       if (!controller.signal.aborted) await tellFailure(error, 'Recognising a customer')
     } finally {
-      if (request.current === controller) setReading(false)
+      if (request.current === controller) stop()
     }
   }
-  const cancel = () => {
+  const stop = () => {
     request.current?.abort()
+    request.current = undefined
     setReading(false)
   }
 
@@ -97,18 +100,18 @@ export const AddCustomerAl = observer(() => {
           })}
         </FormSection>
       </ScrollView>
-      <View style={styles.bar}>
+      <ButtonBar>
         <OutlinedButton label={translate('verifySubject.cancel')} onPressed={navigation.goBack} />
         <FilledButton label={translate('common.continue')} onPressed={recognise} testID="recognise" />
-      </View>
-      <Dialog isVisible={isReading} onBackButtonPress={cancel} testID="recognising">
-        <DialogHeader title={translate('addCustomer.executeAlSignFlow')} onClose={cancel} />
+      </ButtonBar>
+      <Dialog isVisible={isReading} onBackButtonPress={stop} testID="recognising">
+        <DialogHeader title={translate('addCustomer.executeAlSignFlow')} onClose={stop} />
         <View style={styles.progress}>
           <ActivityIndicator size="large" color={AppColors.primaryColor} />
           <Text tx="detailContract.processing2" style={texts.body} />
         </View>
         <DialogFooter>
-          <OutlinedButton label={translate('verifySubject.cancel')} onPressed={cancel} testID="cancel-recognition" />
+          <OutlinedButton label={translate('verifySubject.cancel')} onPressed={stop} testID="cancel-recognition" />
         </DialogFooter>
       </Dialog>
       <ModalNoInternet modalVisible={isOffline} onClose={() => setOffline(false)} />
@@ -119,12 +122,5 @@ export const AddCustomerAl = observer(() => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
   content: { padding: horizontalScale(16) },
-  bar: {
-    flexDirection: 'row',
-    gap: horizontalScale(8),
-    paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
-    backgroundColor: AppColors.color_FFFFFF,
-  },
   progress: { alignItems: 'center', gap: verticalScale(12), paddingVertical: verticalScale(16) },
 })

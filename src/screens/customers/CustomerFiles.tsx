@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
@@ -74,6 +75,10 @@ const isPdf = (name?: string | null) => /pdf$/i.test(name ?? '')
 export const IdentityPictures = observer(({ onOpen }: Props) => {
   const { customer: detail, customerFiles } = useEdition().stores(useStore())
   const { customerInfo, pictures, identityFiles } = detail
+  const [isOpen, setOpen] = useState(false)
+  useEffect(() => {
+    if (isOpen) void detail.getAttachmentsImage()
+  }, [detail, isOpen, customerInfo])
   return (
     <CollapsibleSection
       title={translate(
@@ -81,7 +86,7 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
           ? 'listCustomerMenu.personalCustomerProfile'
           : 'listCustomerMenu.businessCustomerProfile',
       )}
-      onToggle={(isOpen) => isOpen && void detail.getAttachmentsImage()}
+      onToggle={setOpen}
       style={styles.section}
       testID="customer-pictures"
     >

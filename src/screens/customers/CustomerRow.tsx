@@ -54,7 +54,7 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
 )
 
 const styles = StyleSheet.create({
-  card: rowCard,
+  card: { ...rowCard, marginBottom: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8), marginBottom: verticalScale(4) },
   mark: { padding: horizontalScale(4), marginLeft: -horizontalScale(4) },
   name: { ...texts.heading, flex: 1 },

@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useRef, useState } from 'react'
-import { FlatList, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
-import { ButtonScrollToTop } from '@/components/basics/ButtonScrollToTop'
+import { StyleSheet, View } from 'react-native'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { IconButton } from '@/components/basics/IconButton'
-import { ListEnd } from '@/components/basics/ListEnd'
 import { Text } from '@/components/basics/Text'
+import { PagedRows } from '@/components/layout/PagedRows'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
@@ -14,62 +12,33 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { RefreshControl } from '@/platform/RefreshControl'
 import { CustomerRow } from '@/screens/customers/CustomerRow'
 import { nameOf } from '@/stores/contract/customers/catalogue'
 import type { Customer } from '@/stores/contract/customers/types'
 
 type Props = { onPress: (customer: Customer) => void; onMenu: (customer: Customer) => void; onDelete: () => void }
 
-const FAR_DOWN = 100
-
 /** The customers of the list, page after page, with their number and what can be done with the marked ones. */
 export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
   const { customers: list } = useEdition().stores(useStore())
   const { rights, marked, listCustomerType } = list
-  const rows = useRef<FlatList<Customer>>(null)
-  const [isFarDown, setFarDown] = useState(false)
   return (
-    <>
-      <FlatList
-        ref={rows}
-        data={list.dataSearch}
-        extraData={[marked, rights, listCustomerType]}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <CustomerRow
-            customer={item}
-            kind={nameOf(listCustomerType, item.customerType)}
-            isMarked={marked.includes(item.id)}
-            onMark={rights.mayMark(item) ? () => list.changeStatusDelete(item.id) : undefined}
-            onMenu={rights.mayManage(item) ? () => onMenu(item) : undefined}
-            onPress={() => onPress(item)}
-          />
-        )}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        ListHeaderComponent={<Header onDelete={onDelete} />}
-        ListFooterComponent={
-          <ListEnd isLoading={list.loadingLoadMore} hasFailed={!!list.error} onRetry={list.handleLoadMore} />
-        }
-        refreshControl={
-          <RefreshControl refreshing={list.isReload} onRefresh={list.onRefresh} colors={[AppColors.primaryColor]} />
-        }
-        onEndReachedThreshold={0.1}
-        onEndReached={list.handleLoadMore}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-          setFarDown(nativeEvent.contentOffset.y > FAR_DOWN)
-        }
-        testID="customer-rows"
-      />
-      {isFarDown && (
-        <ButtonScrollToTop
-          onPressFunction={() => rows.current?.scrollToOffset({ offset: 0, animated: true })}
-          style={styles.toTop}
+    <PagedRows
+      list={list}
+      header={<Header onDelete={onDelete} />}
+      emptyTx={list.value ? 'listContract.noSearchResult' : 'listContract.noRecordsFound'}
+      renderItem={(customer) => (
+        <CustomerRow
+          customer={customer}
+          kind={nameOf(listCustomerType, customer.customerType)}
+          isMarked={marked.includes(customer.id)}
+          onMark={rights.mayMark(customer) ? () => list.changeStatusDelete(customer.id) : undefined}
+          onMenu={rights.mayManage(customer) ? () => onMenu(customer) : undefined}
+          onPress={() => onPress(customer)}
         />
       )}
-    </>
+      testID="customer-rows"
+    />
   )
 })
 
@@ -116,12 +85,9 @@ const Header = observer(({ onDelete }: { onDelete: () => void }) => {
 })
 
 const styles = StyleSheet.create({
-  // The last row stays clear of the round button.
-  content: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(72) },
-  header: { marginBottom: verticalScale(12), gap: verticalScale(10) },
+  header: { gap: verticalScale(10) },
   total: texts.body,
   all: { color: AppColors.textRed },
   line: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(16) },
   marked: { ...texts.body, flex: 1, textAlign: 'right' },
-  toTop: { right: horizontalScale(26), bottom: verticalScale(96) },
 })

@@ -6,6 +6,7 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { Facts } from '@/components/layout/Facts'
 import { texts } from '@/components/styles/texts'
@@ -89,12 +90,12 @@ export const DetailCustomer = observer(() => {
           </View>
         </CollapsibleSection>
       </ScrollView>
-      <View style={styles.bar}>
+      <ButtonBar>
         {!loginStore.isLocked && <OutlinedButton label={translate('common.back')} onPressed={navigation.goBack} />}
         {list.rights.mayUpdate(customerInfo) && (
           <FilledButton label={translate('addCustomer.updateCustomer')} onPressed={update} testID="update-customer" />
         )}
-      </View>
+      </ButtonBar>
       {detail.isShowLoading && !isRefreshing && <LoadingView />}
     </View>
   )
@@ -106,11 +107,4 @@ const styles = StyleSheet.create({
   section: { borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   rows: { paddingHorizontal: 12, paddingBottom: verticalScale(10) },
   group: { ...texts.body, paddingVertical: verticalScale(6) },
-  bar: {
-    flexDirection: 'row',
-    gap: horizontalScale(8),
-    paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
-    backgroundColor: AppColors.color_FFFFFF,
-  },
 })

@@ -13,15 +13,12 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { ContractListItemSkeleton } from '@/screens/contractList/ContractListItemSkeleton'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import { EmptyView } from '@/screens/contractList/EmptyView'
 import { CustomerRows } from '@/screens/customers/CustomerRows'
 import { ConfirmDeletion, DeletionResults } from '@/screens/customers/DeletionDialogs'
 import type { Customer } from '@/stores/contract/customers/types'
 
 const TYPING_PAUSE = 300
-const PLACEHOLDERS = [1, 2, 3, 4]
 
 /** The enterprise's customer book. */
 export const ListCustomerMenu = observer(() => {
@@ -59,17 +56,7 @@ export const ListCustomerMenu = observer(() => {
       <CommonAppbar title={translate('listCustomerMenu.listMenuCustomer')} onBackPress={navigation.goBack} />
       <SearchBar />
       <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
-        {list.isLoadingSign || list.isLoadingSkeleton ? (
-          <View style={styles.placeholders}>
-            {PLACEHOLDERS.map((key) => (
-              <ContractListItemSkeleton key={key} />
-            ))}
-          </View>
-        ) : list.dataSearch.length ? (
-          <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} />
-        ) : (
-          <EmptyView error={list.error} mustSearch={false} keySearch={list.value} onReload={list.reload} />
-        )}
+        <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} />
         {list.rights.mayAdd && (
           <IconButton
             icon={Icons.FILE_PLUS}
@@ -184,10 +171,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: horizontalScale(12),
     paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
+    paddingTop: verticalScale(12),
   },
   magnifier: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
-  placeholders: { flex: 1, overflow: 'hidden', paddingHorizontal: horizontalScale(16) },
   add: {
     position: 'absolute',
     right: horizontalScale(16),

@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { DropdownButton, FilledButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
 import { SingleFile } from '@/components/documents/SingleFile'
+import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
@@ -49,14 +50,14 @@ export const ViewFileCustomer = observer(() => {
         )}
       </View>
       {file && (
-        <View style={styles.bar}>
+        <ButtonBar>
           <FilledButton
             label={translate('listCustomerMenu.download')}
             icon={Icons.DOWNLOAD}
             onPressed={() => void viewer.downloadFileCustomer(file)}
             testID="download"
           />
-        </View>
+        </ButtonBar>
       )}
     </View>
   )
@@ -66,10 +67,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
   fill: { flex: 1 },
   files: { paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(10) },
-  bar: {
-    flexDirection: 'row',
-    paddingHorizontal: horizontalScale(16),
-    paddingVertical: verticalScale(12),
-    backgroundColor: AppColors.color_FFFFFF,
-  },
 })

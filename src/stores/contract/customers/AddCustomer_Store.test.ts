@@ -3,16 +3,19 @@ import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import { AuthApis } from '@/core/api/endpoints'
 import { contractEdition } from '@/core/edition'
+import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import { SessionEnded } from '@/core/session'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
+import { NativeToast } from '@/platform/nativeToast'
 import { AddCustomer_Store } from '@/stores/contract/customers/AddCustomer_Store'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/api/download', () => ({ withTemporaryFile: vi.fn() }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const person = (id: number) => ({
@@ -143,6 +146,7 @@ it('leads to the first step where something is missing, and says what only from 
   form.change({ name: 'An', certificateNo: '1', issuedDate: new Date(), issuedAt: 'Hà Nội' })
   form.setCurrentPosition(2)
   expect([form.currentPosition, form.errorOf('phone')]).toEqual([1, 'addCustomer.phoneError'])
+  expect(vi.mocked(NativeToast.showWithGravity).mock.lastCall?.[0]).toBe(i18n.t('addCustomer.phoneError'))
 })
 
 it('begins with what was read from photographs, and with the photographs', async () => {

@@ -37,7 +37,6 @@ export class DetailCustomer_Store extends EditionStore {
   async comp() {
     const wanted = this.loads.begin()
     this.isShowLoading = true
-    this.pictures = {}
     const { apis } = this.edition
     const [, groups, certificates, representativeCertificates] = await Promise.all([
       this.getCustomerInfo(wanted),
@@ -75,8 +74,9 @@ export class DetailCustomer_Store extends EditionStore {
 
   /** The identity pictures, one after the other, once somebody wants to see them. */
   async getAttachmentsImage() {
-    const wanted = this.loads.join()
-    for (const { id, fileName } of this.customerInfo.attachmentImages ?? []) {
+    const { id: customerId, attachmentImages } = this.customerInfo
+    const wanted = () => this.customerInfo.id === customerId
+    for (const { id, fileName } of attachmentImages ?? []) {
       if (!wanted() || this.pictures[id]) continue
       const content = await withTemporaryFile(
         { url: this.edition.apis.viewImageProfileCustomer(id) },

@@ -3,7 +3,9 @@ import { failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { AuthApis, SharedApis } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import { showToastCenter } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { readCatalogue } from '@/stores/contract/customers/catalogue'
 import { type Field, hasProblem, type Problems } from '@/stores/contract/customers/checks'
@@ -102,12 +104,15 @@ export abstract class SubjectForm extends EditionStore {
     this.visited = [...new Set([...this.visited, ...fields])]
   }
 
-  /** Goes to a step, or to the first one on the way where something is missing. */
+  /** Goes to a step, or to the first one on the way where something is missing, and says what. */
   setCurrentPosition(target: number) {
     const before = this.checks.slice(0, target)
     before.forEach((step) => this.visit(...(Object.keys(step) as Field[])))
     const missing = before.findIndex(hasProblem)
     this.currentPosition = missing < 0 ? target : missing
+    // It may be further down than the user sees.
+    const fault = Object.values(before[missing] ?? {}).find(Boolean)
+    if (fault) showToastCenter(i18n.t(fault))
   }
 
   /** Goes over to the other address scheme. Only the way to the new one is known to the service. */
