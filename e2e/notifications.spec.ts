@@ -1,4 +1,4 @@
-import { expect, home, pressBack, signIn, test } from './app'
+import { expect, home, pressBack, signIn, test, untilSettled } from './app'
 
 test('notifications are read, deleted and lead to their contract', async ({ page, service }) => {
   await page.goto('/')
@@ -15,6 +15,7 @@ test('notifications are read, deleted and lead to their contract', async ({ page
   await expect(counts).toHaveText([/35$/, /11$/])
 
   // Swiped to the left, a card shows its button.
+  await untilSettled(page)
   const card = (await cards.nth(1).boundingBox())!
   await page.mouse.move(card.x + 250, card.y + 20)
   await page.mouse.down()

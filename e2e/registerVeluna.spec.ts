@@ -50,7 +50,7 @@ test('a certificate is ordered, with the app closed on the way', async ({ page, 
   await form.getByTestId('contact-address').click()
   await page.getByTestId('province').click()
   await page.getByTestId('select-search').fill('da nang')
-  await page.getByTestId('select-option').click()
+  await page.getByRole('radio', { name: 'Đà Nẵng' }).click()
   await page.getByTestId('ward').click()
   await page.getByTestId('select-option').first().click()
   await page.getByTestId('address-detail').fill(' Số 9 đường Bạch Đằng ')
