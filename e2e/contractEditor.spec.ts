@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, MINE, rows, type Service, showList, signIn, test } from './app'
+import { expect, MINE, rows, type Service, showList, signIn, test, text } from './app'
 
 /** The editor keeps the steps that the user has been through. */
 const shown = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
@@ -91,4 +91,136 @@ test('a contract is written from a template: its sums follow each keystroke and 
   expect(printed.list).toEqual(body.fields)
   const goods = body.fields.find((it: { fieldConfig: { code: string } }) => it.fieldConfig.code === 'GIA').children
   expect(goods.map((it: { value: unknown }) => it.value).slice(0, 5)).toEqual([12, 1234567.5, 14814810, 10, 16296291])
+})
+
+const edit = async (page: Page, id: string) => {
+  await showList(page, MINE)
+  await page.getByTestId(`contract-${id}`).click()
+  await page.getByRole('button', { name: 'Chỉnh sửa hợp đồng' }).click()
+  await expect(page.getByTestId('parties')).toBeVisible()
+}
+const openSection = (page: Page, id: string) => page.getByTestId(id).getByRole('button').first().click()
+
+test('a partner of a negotiated contract is replaced, and the new one goes out, in the text as well', async ({
+  page,
+  service,
+}) => {
+  await edit(page, '226')
+  await openSection(page, 'parties')
+  await page.getByTestId('party-menu').click()
+  await text(page, 'listContract.changeTheSigningSubject').click()
+  await page.getByTestId('find-holder').fill('Đồng Xanh')
+  await page.getByTestId('person').click()
+  await page.getByTestId('confirm-holder').click()
+  await next(page)
+  await expect(page.getByTestId('input-MUA_TEN')).toContainText('Đồng Xanh')
+  await expect(page.getByTestId('input-DON_GIA')).toHaveValue('1.234,5')
+  await page.getByRole('checkbox', { name: 'Lắp đặt' }).click()
+  await next(page)
+  await expect(page.getByTestId('page-count')).toBeVisible()
+  await next(page)
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+
+  const body = await saved(service, '/contract/form/update')
+  const [, partner] = body.enterpriseSign
+  expect(partner).toMatchObject({ enterpriseId: '3005', order: 2 })
+  expect(body.signatures[1].customerId).toBe(partner.customerId)
+  expect(await service.calls('negotiate/continue')).toHaveLength(1)
+})
+
+test('a contract of two files gets attachments, links and readers, and says which attachment was not taken', async ({
+  page,
+  service,
+}) => {
+  await edit(page, '194')
+  const attach = async (name: string) => {
+    await page.getByTestId('attach').click()
+    const chooser = page.waitForEvent('filechooser')
+    await text(page, 'detailSigningMethod.documentUpload').click()
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+  }
+  await attach('Báo giá.pdf')
+  await expect(page.getByTestId('attachment')).toHaveCount(1)
+  await attach('Báo giá.pdf')
+  await page.getByTestId('attachment-question').getByRole('button').last().click()
+  await expect(page.getByTestId('attachment')).toHaveCount(1)
+
+  const find = async (section: string, field: string, name: string) => {
+    await openSection(page, section)
+    await page.getByTestId(field).fill(name)
+    await page.getByTestId('found').filter({ hasText: name }).first().click()
+    await expect(page.getByTestId(field)).toHaveValue('')
+  }
+  await find('linked', 'find-link', 'HĐ-0161/2026')
+  await find('forwards', 'find-target', 'Phòng Kinh doanh')
+  await find('shares', 'find-partner', 'Sao Mai')
+  await next(page)
+  await expect(page.getByTestId('page-count')).toHaveText('/ 12')
+  await page.getByTestId('main-files').click()
+  await page.getByRole('menuitem', { name: 'Phụ lục.pdf' }).click()
+  await expect(page.getByTestId('page-count')).toHaveText('/ 1')
+  await service.next({ path: 'contractAttachment', code: '0x00500', message: 'Lỗi' })
+  await next(page)
+  await expect(page.getByTestId('toast-error')).toContainText('Báo giá.pdf')
+
+  const body = await saved(service, '/contract/file/update')
+  expect(body).toMatchObject({
+    newUploadContractAttachments: [],
+    lstReferenceContractId: [161],
+    contractShares: [{ receiveId: 21, receiveType: 'DEPARTMENT' }],
+    contractSharePartners: [{ enterpriseId: '3004', permission: 'FILE' }],
+    signPositions: [{ pageNumber: 12 }, { pageNumber: 12 }],
+  })
+  const [{ body: files }] = (await service.calls('contract/upload/files')) as { body: { file: unknown[] } }[]
+  expect(files.file).toHaveLength(2)
+})
+
+test('a code that is taken is put right, a used up package is asked about, and a double tap makes one contract', async ({
+  page,
+  service,
+}) => {
+  await openTemplate(page, 'thue van phong')
+  await page.getByTestId('contract-code').fill('HĐ-0194/2026')
+  await page.getByTestId('contract-name').fill('Thuê văn phòng')
+  await chooseFlow(page)
+  await next(page)
+  await type(page, 'NOI_DUNG', 'Thuê tầng 5')
+  await next(page)
+  await expect(page.getByTestId('page-count')).toBeVisible()
+  await next(page)
+  await page.getByRole('button', { name: 'Đồng ý' }).click()
+  await page.getByTestId('code-taken').getByRole('button').click()
+  await expect(page.getByTestId('contract-code')).toBeFocused()
+  await page.keyboard.press('End')
+  await page.keyboard.type('B')
+  await next(page)
+  await expect(page.getByTestId('input-NOI_DUNG')).toHaveValue('Thuê tầng 5')
+  await next(page)
+  await expect(page.getByTestId('page-count')).toBeVisible()
+
+  const packages = { isBuy10MB: true, isBuy1MB: true, isQuantity10MB: true, isExpire10MB: true }
+  await service.next({ path: 'check-resources-contract', data: packages })
+  await next(page)
+  await page.getByTestId('large-package').getByRole('button').last().dblclick()
+  await expect(rows(page).first()).toContainText('HĐ-0194/2026B')
+  expect((await service.calls()).filter((call) => call.path.endsWith('/api/contract'))).toHaveLength(2)
+})
+
+test('what a user was writing when their session ended is gone for the next one', async ({ page, service }) => {
+  await openTemplate(page, 'mua ban')
+  await page.getByTestId('contract-name').fill('Hợp đồng riêng')
+  await chooseFlow(page)
+  await expect(page.getByTestId('party')).toHaveCount(2)
+  await service.revoke('contract')
+  await next(page)
+  await page.getByTestId('global-dialog-close-button').click()
+  await text(page, 'loginScreen.switchAccount').click()
+  await page.getByTestId('username').fill('manager')
+  await page.getByTestId('password').fill('Parvela@123')
+  await page.getByTestId('login').click()
+  await expect(rows(page).first()).toBeVisible()
+  await openTemplate(page, 'thue van phong')
+  await expect(page.getByTestId('contract-name')).toHaveValue('')
+  await expect(page.getByTestId('party')).toHaveCount(0)
+  await expect(shown(page, 'step-next')).toBeDisabled()
 })

@@ -1,5 +1,5 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
-import { contractFor } from './contractList'
+import { contains, contractFor } from './contractList'
 import { formPdf } from './pdf'
 import { type Contract, plainContract, STEP, step } from './records/contracts'
 import { now } from './records/dates'
@@ -232,6 +232,13 @@ export const contractEditor: Feature = ({ contract }) => {
       new Response(Buffer.from(await merge(world, user, body)), { headers: { 'Content-Type': 'application/pdf' } }),
   )
 
+  contract.post('/contract/digital/filter-contract-parent-by-name-or-code', ({ world, user, body }) =>
+    world.contracts
+      .filter((it) => it.enterpriseId === user.enterpriseId)
+      .filter((it) => contains(it.name, body.nameOrCode) || contains(it.code, body.nameOrCode))
+      .slice(0, 30)
+      .map(({ id, code, name, status }) => ({ id, code, name, status, isContractShare: false })),
+  )
   contract.post('/customer/dc-customers', ({ world, body }) => customers(world).filter((it) => body.includes(it.id)))
 
   contract.post('/contract/template/merge-file', async ({ world, body }) => {

@@ -79,6 +79,9 @@ const signedSo = ({ steps }: Contract, me: Account, signConfig: object) =>
     it.userId === me.userId ? { ...it, isSignDigitalCertificate: true, signConfig: JSON.stringify(signConfig) } : it,
   )
 
+const appendix = ({ id, code }: Contract, me: Account, fileName: string) =>
+  pdfFile(id * 10 + 7, fileName, { code, name: 'Phụ lục', sides: [ownSide(me), partners()[0]], pages: 1 })
+
 /** Contracts that are not signed like any other; the first user's are 119 to 123. */
 const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract> => {
   const { id, mainFiles } = contract
@@ -87,12 +90,8 @@ const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract>
       return { mainFiles: [damagedFile(id)] }
     case 19:
       return { mainFiles: [lockedFile(id)] }
-    case 20: {
-      const text = { code: contract.code, name: 'Phụ lục', sides: [ownSide(me), partners()[0]], pages: 1 } as const
-      return {
-        mainFiles: [...mainFiles, pdfFile(id * 10 + 7, mainFiles[0].fileName, { ...text, sides: [...text.sides] })],
-      }
-    }
+    case 20:
+      return { mainFiles: [...mainFiles, appendix(contract, me, mainFiles[0].fileName)] }
     case 21:
       return { isConfirmBCT: true, bctConfirmStatus: 2 }
     case 22:
@@ -128,6 +127,10 @@ const fromTemplate = ({ parties }: Contract): Partial<Contract> => ({
     },
   ],
 })
+
+/** Every other draft was made from files, two of them. */
+const draft = (i: number, me: Account, contract: Contract): Partial<Contract> =>
+  i % 2 ? { mainFiles: [...contract.mainFiles, appendix(contract, me, 'Phụ lục.pdf')] } : fromTemplate(contract)
 
 /** A draft that the parties still talk about. The second one was written from a template. */
 const negotiated = (i: number, me: Account, contract: Contract) => {
@@ -204,7 +207,7 @@ const KINDS: Kind[] = [
   { count: 1, by: 'colleague', status: PROCESSING, mine: { role: INITIAL, status: STEP.REFUSED } },
   { count: 1, by: 'colleague', status: FINISHED, mine: { role: INITIAL, status: STEP.WAITING } },
 
-  { count: 5, by: 'me', status: DRAFT, more: (i, _, contract) => (i % 2 ? {} : fromTemplate(contract)) },
+  { count: 5, by: 'me', status: DRAFT, more: draft },
   {
     count: 7,
     by: 'me',

@@ -74,7 +74,7 @@ export const FindField = <T,>({ find, chosen, onChoose, keyOf, labelOf, children
         onFocus={() => setTyping(true)}
         onBlur={() => {
           setTyping(false)
-          setText(text.trim())
+          setText((typed) => typed.trim())
         }}
         inputRef={field}
         autoCorrect={false}
