@@ -30,7 +30,7 @@ const holder = (certificateNo: string, address: object, more = {}) => ({
   birthday: '1990-08-21',
   sex: true as boolean | null,
   status: true,
-  addresses: [{ id: Number(certificateNo) % 10_000, enterpriseId: null as string | null, ...address }],
+  addresses: [{ id: certificateNo.slice(-4), ...address }],
   attachments: card(certificateNo),
   ...more,
 })
@@ -49,7 +49,14 @@ const HOLDERS: Record<string, ReturnType<typeof holder>> = {
   ),
   1004: holder(
     TAX_CODE,
-    { address: 'Số 3 ngõ 40 đường Giang Cao', cityId: 1, districtId: 1010, wardId: 10101, isNewAddress: false },
+    {
+      enterpriseId: '1004',
+      address: 'Số 3 ngõ 40 đường Giang Cao',
+      cityId: 1,
+      districtId: 1010,
+      wardId: 10101,
+      isNewAddress: false,
+    },
     {
       adminUser: 'company',
       certificateId: 20000,

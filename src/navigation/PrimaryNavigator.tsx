@@ -147,7 +147,11 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),
     options: NO_SWIPE,
   },
-  ...plain(['EditProfile'], NO_SWIPE),
+  {
+    name: 'EditProfile',
+    screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
+    options: NO_SWIPE,
+  },
 ]
 
 /** Every screen of a user who is signed in to a contract edition. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, Switch, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
+import type { FrameProps } from '@/components/forms/FieldFrame'
 import { SelectField } from '@/components/forms/SelectField'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -17,14 +18,17 @@ type Props = Place & {
   isNewAddress: boolean
   onScheme: (isNewAddress: boolean) => void
   onSelect: (place: Place) => void
-  /** The user has been to the province, and may have left it open. */
-  onVisit: () => void
-  errorMessage?: string
+  /** Every level has to be filled in; otherwise the province will do. */
+  isWhole?: boolean
+  /** The user has been to a level, and may have left it open. */
+  onVisit: (level: keyof Place) => void
+  /** What is wrong with each level. */
+  problems: Record<keyof Place, Pick<FrameProps, 'error' | 'errorMessage'>>
 }
 
 /** A province, district and ward of the old scheme, or a province and ward of the new one. */
 export const AddressFields = observer((props: Props) => {
-  const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, onVisit, errorMessage } = props
+  const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, isWhole, onVisit, problems } = props
   const { addressStore } = useStore()
   const provinces = addressStore.provinces.filter((it) => !!it.isNew === isNewAddress)
   const districts = cityId ? addressStore.getDistrictsByProvince(cityId) : []
@@ -33,6 +37,7 @@ export const AddressFields = observer((props: Props) => {
   const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
 
   const nameIn = (list: { id: Id; name?: string }[], id: Id) => list.find((it) => String(it.id) === String(id))?.name
+  const common = (level: keyof Place) => ({ ...problems[level], onClose: () => onVisit(level) })
   /** The catalogue may not have come before, or not whole. */
   const load = (isMissing: boolean) => {
     if (addressStore.isLoaded && !isMissing) return undefined
@@ -61,14 +66,13 @@ export const AddressFields = observer((props: Props) => {
         value={nameIn(provinces, cityId)}
         onOpen={() => load(false)}
         onSelect={({ id }) => onSelect({ cityId: id, districtId: '', wardId: '' })}
-        onClose={onVisit}
-        error={!!errorMessage}
-        errorMessage={errorMessage}
         testID="province"
+        {...common('cityId')}
       />
       {!isNewAddress && (
         <SelectField
           label={translate('listCustomerMenu.district')}
+          asterisk={isWhole}
           title={translate('addCustomer.selectDistrict')}
           options={districts}
           selected={districtId}
@@ -77,10 +81,12 @@ export const AddressFields = observer((props: Props) => {
           onSelect={({ id }) => onSelect({ cityId, districtId: id, wardId: '' })}
           disabled={!cityId}
           testID="district"
+          {...common('districtId')}
         />
       )}
       <SelectField
         label={translate('listCustomerMenu.village')}
+        asterisk={isWhole}
         title={translate('addCustomer.selectcommune')}
         options={wards}
         selected={wardId}
@@ -89,6 +95,7 @@ export const AddressFields = observer((props: Props) => {
         onSelect={({ id }) => onSelect({ cityId, districtId, wardId: id })}
         disabled={!parent}
         testID="ward"
+        {...common('wardId')}
       />
     </>
   )

@@ -1481,6 +1481,7 @@ export const en = {
     Sign: 'Sign',
     status: 'Status',
     enterprisedName: 'Company name',
+    unknownKind: 'The system has no record of what kind of subject you are. Please contact support.',
   },
   enterpriseInformationManagement: {
     generalManagement: 'General management',

@@ -1486,6 +1486,7 @@ export const vi = {
     Sign: 'Ký',
     status: 'Trạng thái',
     enterprisedName: 'Tên doanh nghiệp',
+    unknownKind: 'Hệ thống chưa ghi nhận loại chủ thể của bạn. Vui lòng liên hệ bộ phận hỗ trợ.',
   },
   enterpriseInformationManagement: {
     generalManagement: 'Quản lý chung',

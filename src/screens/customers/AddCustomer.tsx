@@ -1,24 +1,16 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
-import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { RetryView } from '@/components/basics/RetryView'
+import { useEffect } from 'react'
+import { FilledButton } from '@/components/basics/buttonKit'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
-import { LoadingView } from '@/components/dialogs/Loading'
-import { ButtonBar } from '@/components/layout/ButtonBar'
-import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { StepIndicator } from '@/components/layout/StepIndicator'
-import { useKeyboard } from '@/components/layout/useKeyboard'
-import { AppColors, type RouteOf } from '@/core/constants'
+import type { RouteOf } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { useBackKey } from '@/platform/backKey'
 import { ContactStep, CustomerStep } from '@/screens/customers/CustomerSteps'
 import { FilesStep } from '@/screens/customers/FilesStep'
 import { GroupsStep } from '@/screens/customers/GroupsStep'
+import { SubjectWizard } from '@/screens/customers/SubjectWizard'
 
 const STEPS = [
   { tx: 'addCustomer.customerInformation', Step: CustomerStep },
@@ -32,72 +24,28 @@ export const AddCustomer = observer(() => {
   const { customerForm: form } = useEdition().stores(useStore())
   const { isFromDetail = false, recognised } = useRoute<RouteOf<'AddCustomer'>>().params ?? {}
   const navigation = useNavigation()
-  const [isLeaving, setLeaving] = useState(false)
-  const isTyping = useKeyboard() > 0
   useEffect(() => {
     void form.comp(recognised)
   }, [form, recognised])
-  useBackKey(() => {
-    setLeaving(true)
-    return true
-  })
 
-  const { currentPosition: position, stepCount, isAddCustomer } = form
-  const isLast = position === stepCount - 1
-  const { Step } = STEPS[position]
+  const { stepCount, isAddCustomer } = form
   // The detail would show the customer as they were.
   const close = () => navigation.dispatch(StackActions.pop(isFromDetail ? 2 : 1))
-  const saveTx = isAddCustomer ? 'listSigningMethod.addNew' : 'addCustomer.updateCustomer'
 
   return (
-    <View style={styles.screen}>
-      <CommonAppbar
+    <>
+      <SubjectWizard
         title={translate(isAddCustomer ? 'addCustomer.addCustomer' : 'addCustomer.titleUpdateCustomer')}
-        onBackPress={() => setLeaving(true)}
-      />
-      {form.error ? (
-        <RetryView message={form.error} onRetry={() => void form.comp(recognised)} />
-      ) : (
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <StepIndicator
-            labels={STEPS.slice(0, stepCount).map(({ tx }) => translate(tx))}
-            currentPosition={position}
-            onPress={form.setCurrentPosition}
+        steps={STEPS.slice(0, stepCount)}
+        lastButtons={
+          <FilledButton
+            label={translate(isAddCustomer ? 'listSigningMethod.addNew' : 'addCustomer.updateCustomer')}
+            onPressed={() => void form.submit(close)}
+            testID="next-step"
           />
-          <ScrollView
-            key={position}
-            style={styles.fill}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-          >
-            <Step />
-          </ScrollView>
-          {!isTyping && (
-            <ButtonBar>
-              <OutlinedButton
-                label={translate(position ? 'common.back' : 'verifySubject.cancel')}
-                onPressed={() => (position ? form.setCurrentPosition(position - 1) : setLeaving(true))}
-                testID="previous-step"
-              />
-              <FilledButton
-                label={translate(isLast ? saveTx : 'common.continue')}
-                onPressed={() => (isLast ? void form.submit(close) : form.setCurrentPosition(position + 1))}
-                testID="next-step"
-              />
-            </ButtonBar>
-          )}
-        </KeyboardAvoidingView>
-      )}
-      <ConfirmDialog
-        isVisible={isLeaving}
-        title={translate('listCustomerMenu.confirm')}
-        message={translate('addCustomer.dataChange')}
-        cancelText={translate('alert.cancel')}
-        confirmText={translate('alert.OK')}
-        onCancel={() => setLeaving(false)}
-        onDismiss={() => setLeaving(false)}
-        onConfirm={close}
-        testID="leave-form"
+        }
+        onRetry={() => void form.comp(recognised)}
+        onLeave={close}
       />
       <ConfirmDialog
         isVisible={form.isOpenModalError}
@@ -110,13 +58,6 @@ export const AddCustomer = observer(() => {
         onConfirm={form.correctPaper}
         testID="duplicate-paper"
       />
-      {form.isShowLoading && <LoadingView />}
-    </View>
+    </>
   )
-})
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
-  fill: { flex: 1 },
-  content: { gap: verticalScale(12), padding: horizontalScale(16), paddingTop: 0 },
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, type ComponentProps, type ReactNode } from 'react'
 import type { TextInput } from 'react-native'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { AddressFields } from '@/components/forms/AddressFields'
@@ -9,7 +9,15 @@ import { AccountType } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { FormChoice, FormDay, FormSection, FormSex, FormText, useProblem } from '@/screens/customers/formFields'
+import {
+  FormChoice,
+  FormDay,
+  FormSection,
+  FormSex,
+  FormText,
+  useProblem,
+  useSubjectForm,
+} from '@/screens/customers/formFields'
 
 /** The wizard has to be at rest before the keyboard comes. */
 const KEYBOARD_WAIT = 1000
@@ -46,7 +54,13 @@ export const CustomerStep = observer(() => {
           onSelect={form.changeKind}
         />
         <FormText field="name" tx="listCustomerMenu.customerName" asterisk maxLength={200} />
-        <FormText field="customerCode" tx="listCustomerMenu.customerID" maxLength={50} autoCapitalize="none" />
+        <FormText
+          field="customerCode"
+          tx="listCustomerMenu.customerID"
+          maxLength={50}
+          autoCapitalize="none"
+          clean={(text) => text.trim()}
+        />
         {isPersonal ? (
           <>
             <FormSex field="sex" />
@@ -72,31 +86,51 @@ export const CustomerStep = observer(() => {
         <FormDay field="issuedDate" tx="listCustomerMenu.dateRange" asterisk />
         <FormText field="issuedAt" tx="listCustomerMenu.issuedBy" asterisk maxLength={100} />
       </FormSection>
-      {!isPersonal && (
-        <FormSection tx="listCustomerMenu.verifyRepresenInfo">
-          <FormText field="representative" tx="listCustomerMenu.allName" asterisk maxLength={200} />
-          <FormText field="position" tx="listCustomerMenu.position" asterisk maxLength={200} />
-          <FormSex field="representativeSex" />
-          <FormDay field="representativeBirthday" tx="listCustomerMenu.dateOfBirth" />
-          <FormChoice
-            field="representativeCertificateId"
-            tx="listCustomerMenu.kindOfPaper"
-            title="addCustomer.selectKindOfPaper"
-            options={form.dataAllRepresentativeCertificate}
-          />
-          <FormText field="representativeCertificateNo" tx="listCustomerMenu.numberPaper" maxLength={20} />
-          <FormDay field="representativeIssuedDate" tx="listCustomerMenu.dateRange" />
-          <FormText field="representativeIssuedAt" tx="listCustomerMenu.issuedBy" maxLength={200} />
-        </FormSection>
-      )}
+      {!isPersonal && <RepresentativeSection />}
     </>
+  )
+})
+
+/** Who speaks for an enterprise. */
+export const RepresentativeSection = observer(() => {
+  const form = useSubjectForm()
+  return (
+    <FormSection tx="listCustomerMenu.verifyRepresenInfo">
+      <FormText field="representative" tx="listCustomerMenu.allName" asterisk maxLength={200} />
+      <FormText field="position" tx="listCustomerMenu.position" asterisk maxLength={200} />
+      <FormSex field="representativeSex" />
+      <FormDay field="representativeBirthday" tx="listCustomerMenu.dateOfBirth" />
+      <FormChoice
+        field="representativeCertificateId"
+        tx="listCustomerMenu.kindOfPaper"
+        title="addCustomer.selectKindOfPaper"
+        options={form.dataAllRepresentativeCertificate}
+      />
+      <FormText field="representativeCertificateNo" tx="listCustomerMenu.numberPaper" maxLength={20} />
+      <FormDay field="representativeIssuedDate" tx="listCustomerMenu.dateRange" />
+      <FormText field="representativeIssuedAt" tx="listCustomerMenu.issuedBy" maxLength={200} />
+    </FormSection>
   )
 })
 
 /** How the customer is reached and paid. */
 export const ContactStep = observer(() => {
   const { customerForm: form } = useEdition().stores(useStore())
-  const { isEmailRequired } = form
+  return <ContactFields>{form.isAddCustomer && form.isEmailRequired && <SmsChoice />}</ContactFields>
+})
+
+type ContactProps = {
+  /** Stands below the e-mail address. */
+  children?: ReactNode
+  /** The district and ward have to be filled in too. */
+  isWholeAddress?: boolean
+  /** How the account number is typed. */
+  account?: Pick<ComponentProps<typeof FormText>, 'keyboardType' | 'clean'>
+}
+
+/** How a person or an enterprise is reached and paid. */
+export const ContactFields = observer(({ children, isWholeAddress, account }: ContactProps) => {
+  const { isEmailRequired } = useSubjectForm()
   return (
     <>
       <FormSection tx="listCustomerMenu.contact">
@@ -109,14 +143,14 @@ export const ContactStep = observer(() => {
           keyboardType="email-address"
           autoCapitalize="none"
         />
-        {form.isAddCustomer && isEmailRequired && <SmsChoice />}
+        {children}
         <FormText field="fax" tx="listCustomerMenu.fax" maxLength={20} />
-        <Address />
+        <Address isWhole={isWholeAddress} />
         <FormText field="address" tx="listCustomerMenu.address" asterisk maxLength={200} />
       </FormSection>
       <FormSection tx="listCustomerMenu.billingInformation">
         <Bank />
-        <FormText field="accountNumber" tx="listCustomerMenu.accountNumber" maxLength={50} />
+        <FormText field="accountNumber" tx="listCustomerMenu.accountNumber" maxLength={50} {...account} />
         <FormText field="bankBranch" tx="listCustomerMenu.branch" maxLength={200} />
       </FormSection>
     </>
@@ -135,23 +169,24 @@ const SmsChoice = observer(() => {
   )
 })
 
-const Address = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+const Address = observer(({ isWhole }: { isWhole?: boolean }) => {
+  const form = useSubjectForm()
   const { isNewAddress, cityId, districtId, wardId } = form.form
-  const { errorMessage } = useProblem('cityId')
+  const problems = { cityId: useProblem('cityId'), districtId: useProblem('districtId'), wardId: useProblem('wardId') }
   return (
     <AddressFields
       {...{ isNewAddress, cityId, districtId, wardId }}
       onScheme={(isNew) => void form.setIsNewAddress(isNew)}
       onSelect={form.change}
-      onVisit={() => form.visit('cityId')}
-      errorMessage={errorMessage}
+      isWhole={isWhole}
+      onVisit={form.visit}
+      problems={problems}
     />
   )
 })
 
 const Bank = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const form = useSubjectForm()
   const { bankName } = form.form
   return (
     <SelectField

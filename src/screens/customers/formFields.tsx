@@ -1,6 +1,6 @@
 import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import type { ComponentProps, ReactNode } from 'react'
+import { createContext, useContext, type ComponentProps, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DateField } from '@/components/forms/DateField'
 import { PickField } from '@/components/forms/PickField'
@@ -15,6 +15,7 @@ import { useStore } from '@/core/storeContext'
 import { nameOf, sameId } from '@/stores/contract/customers/catalogue'
 import type { Field } from '@/stores/contract/customers/checks'
 import type { CustomerForm } from '@/stores/contract/customers/form'
+import type { SubjectForm } from '@/stores/contract/customers/SubjectForm'
 import type { Named } from '@/stores/contract/customers/types'
 
 type FieldOf<T> = { [Name in Field]: CustomerForm[Name] extends T ? Name : never }[Field]
@@ -25,22 +26,26 @@ type Common = {
   asterisk?: boolean
 }
 
-const useForm = () => useEdition().stores(useStore()).customerForm
+/** Whose form the fields belong to. */
+export const FormOwner = createContext<'customerForm' | 'profile'>('customerForm')
+
+export const useSubjectForm = (): SubjectForm => useEdition().stores(useStore())[useContext(FormOwner)]
 
 /** What is wrong with a field. Each field is drawn anew only when that changes, however the others do. */
 export const useProblem = (field: Field) => {
-  const form = useForm()
+  const form = useSubjectForm()
   const key = computed(() => form.errorOf(field)).get()
   return { error: !!key, errorMessage: key ? translate(key) : undefined }
 }
 
-type TextProps = Common & { field: FieldOf<string> } & Pick<
-    ComponentProps<typeof PrimaryInput>,
-    'maxLength' | 'keyboardType' | 'inputRef' | 'autoCapitalize'
-  >
+type TextProps = Common & {
+  field: FieldOf<string>
+  /** Takes out of a typed text what can't be part of it. */
+  clean?: (text: string) => string
+} & Pick<ComponentProps<typeof PrimaryInput>, 'maxLength' | 'keyboardType' | 'inputRef' | 'autoCapitalize'>
 
-export const FormText = observer(({ field, tx, asterisk, ...input }: TextProps) => {
-  const form = useForm()
+export const FormText = observer(({ field, tx, asterisk, clean = String, ...input }: TextProps) => {
+  const form = useSubjectForm()
   const problem = useProblem(field)
   const value = form.form[field]
   const common = { label: translate(tx), asterisk, value, testID: field, ...problem }
@@ -53,14 +58,14 @@ export const FormText = observer(({ field, tx, asterisk, ...input }: TextProps) 
     <PrimaryInput
       {...common}
       {...input}
-      onChangeText={(text) => form.change({ [field]: field === 'customerCode' ? text.trim() : text })}
+      onChangeText={(text) => form.change({ [field]: clean(text) })}
       onBlur={leave}
     />
   )
 })
 
 export const FormDay = observer(({ field, tx, asterisk }: Common & { field: FieldOf<Date | ''> }) => {
-  const form = useForm()
+  const form = useSubjectForm()
   const problem = useProblem(field)
   const choose = (day: Date) => {
     form.change({ [field]: day })
@@ -89,7 +94,7 @@ type ChoiceProps = Common & {
 }
 
 export const FormChoice = observer(({ field, tx, asterisk, title, options, onSelect }: ChoiceProps) => {
-  const form = useForm()
+  const form = useSubjectForm()
   const problem = useProblem(field)
   const selected = form.form[field]
   const choose = ({ id }: Named) => {
@@ -115,7 +120,7 @@ export const FormChoice = observer(({ field, tx, asterisk, title, options, onSel
 })
 
 export const FormSex = observer(({ field }: { field: 'sex' | 'representativeSex' }) => {
-  const form = useForm()
+  const form = useSubjectForm()
   const sex = form.form[field]
   const options = [
     { id: 1, label: translate('listCustomerMenu.male') },

@@ -106,6 +106,9 @@ export abstract class SubjectForm extends EditionStore {
 
   /** Goes to a step, or to the first one on the way where something is missing, and says what. */
   setCurrentPosition(target: number) {
+    // The field with the cursor has not been left yet.
+    const texts = Object.entries(this.form).filter(([, value]) => typeof value === 'string')
+    this.change(Object.fromEntries(texts.map(([field, value]) => [field, String(value).trim()])))
     const before = this.checks.slice(0, target)
     before.forEach((step) => this.visit(...(Object.keys(step) as Field[])))
     const missing = before.findIndex(hasProblem)

@@ -2,9 +2,11 @@ import { runInAction } from 'mobx'
 import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
+import { CERTIFICATE_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
+import { sameId } from '@/stores/contract/customers/catalogue'
 import { type Field, isFixed } from '@/stores/contract/customers/checks'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 import { SubjectForm } from '@/stores/contract/customers/SubjectForm'
@@ -49,6 +51,11 @@ export class EditProfile_Store extends SubjectForm {
 
   get showsTaxCode() {
     return showsTaxCode(this.form, this.stored)
+  }
+
+  /** Only people can prove who they are by photographs, and only by some papers. */
+  get canUseEkyc() {
+    return this.isPersonal && !sameId(this.form.certificateId, CERTIFICATE_TYPE.OTHER)
   }
 
   errorOf(field: Field) {

@@ -38,7 +38,11 @@ export const profileChecks = (form: CustomerForm, kinds: Named[], papers: Named[
   const [subject, contact] = formChecks(form, { kinds, papers, isEmailRequired: true })
   const lacksDistrict = !form.isNewAddress && !form.districtId
   return [
-    { ...subject, taxCode: isGoodTaxCode(form.taxCode) ? undefined : 'addCustomer.taxCodePatternError' },
+    {
+      ...subject,
+      customerType: subject.customerType && 'editInformationCustomer.unknownKind',
+      taxCode: isGoodTaxCode(form.taxCode) ? undefined : 'addCustomer.taxCodePatternError',
+    },
     {
       ...contact,
       districtId: lacksDistrict ? 'addCustomer.idDistrictError' : undefined,

@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite'
+import { useState, type ComponentType, type ReactNode } from 'react'
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { RetryView } from '@/components/basics/RetryView'
+import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { ButtonBar } from '@/components/layout/ButtonBar'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { StepIndicator } from '@/components/layout/StepIndicator'
+import { useKeyboard } from '@/components/layout/useKeyboard'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useBackKey } from '@/platform/backKey'
+import { useSubjectForm } from '@/screens/customers/formFields'
+
+type Props = {
+  title: string
+  steps: { tx: string; Step: ComponentType }[]
+  /** What the last step ends with. */
+  lastButtons: ReactNode
+  onRetry: () => void
+  /** The user leaves, knowing that nothing is kept. */
+  onLeave: () => void
+}
+
+/** The frame of the form about a person or an enterprise: its steps, the way through them, and the way out. */
+export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onLeave }: Props) => {
+  const form = useSubjectForm()
+  const [isLeaving, setLeaving] = useState(false)
+  const isTyping = useKeyboard() > 0
+  useBackKey(() => {
+    setLeaving(true)
+    return true
+  })
+  const { currentPosition: position } = form
+  const { Step } = steps[position]
+  const leave = () => {
+    setLeaving(false)
+    onLeave()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={title} onBackPress={() => setLeaving(true)} />
+      {form.error ? (
+        <RetryView message={form.error} onRetry={onRetry} />
+      ) : (
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <StepIndicator
+            labels={steps.map(({ tx }) => translate(tx))}
+            currentPosition={position}
+            onPress={form.setCurrentPosition}
+          />
+          <ScrollView
+            key={position}
+            style={styles.fill}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+          >
+            <Step />
+          </ScrollView>
+          {!isTyping && (
+            <ButtonBar>
+              <OutlinedButton
+                label={translate(position ? 'common.back' : 'verifySubject.cancel')}
+                onPressed={() => (position ? form.setCurrentPosition(position - 1) : setLeaving(true))}
+                testID="previous-step"
+              />
+              {position === steps.length - 1 ? (
+                lastButtons
+              ) : (
+                <FilledButton
+                  label={translate('common.continue')}
+                  onPressed={() => form.setCurrentPosition(position + 1)}
+                  testID="next-step"
+                />
+              )}
+            </ButtonBar>
+          )}
+        </KeyboardAvoidingView>
+      )}
+      <ConfirmDialog
+        isVisible={isLeaving}
+        title={translate('listCustomerMenu.confirm')}
+        message={translate('addCustomer.dataChange')}
+        cancelText={translate('alert.cancel')}
+        confirmText={translate('alert.OK')}
+        onCancel={() => setLeaving(false)}
+        onDismiss={() => setLeaving(false)}
+        onConfirm={leave}
+        testID="leave-form"
+      />
+      {form.isShowLoading && <LoadingView />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
+  fill: { flex: 1 },
+  content: { gap: verticalScale(12), padding: horizontalScale(16), paddingTop: 0 },
+})

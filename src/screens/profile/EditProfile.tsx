@@ -1,0 +1,62 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useCallback, useEffect } from 'react'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { useStore } from '@/core/storeContext'
+import { FormOwner } from '@/screens/customers/formFields'
+import { SubjectWizard } from '@/screens/customers/SubjectWizard'
+import { ProfileContactStep, ProfileSubjectStep, ProfileSummary } from '@/screens/profile/ProfileSteps'
+
+const STEPS = [
+  { tx: 'editInformationCustomer.VerifyTheSubjectStepOne', Step: ProfileSubjectStep },
+  { tx: 'addCustomer.contactInformation', Step: ProfileContactStep },
+  { tx: 'editInformationCustomer.ConfirmInformation', Step: ProfileSummary },
+]
+
+/** The user's own profile is edited, and changed by the verification that this leads to. */
+export const EditProfile = observer(() => {
+  const { profile } = useEdition().stores(useStore())
+  const navigation = useNavigation()
+  useEffect(() => {
+    void profile.initEditProfile()
+  }, [profile])
+  // Who comes back from a verification starts over, with what was filled in.
+  useFocusEffect(useCallback(() => profile.setCurrentPosition(0), [profile]))
+
+  const verify = (route: 'VerifyCTS' | 'VerifyEKYC') => {
+    profile.getFileProvision()
+    navigation.navigate(route)
+  }
+  const leave = () => {
+    profile.setDataUnidentifiedObject(null)
+    navigation.goBack()
+  }
+  return (
+    <FormOwner.Provider value="profile">
+      <SubjectWizard
+        title={translate('editInformationCustomer.editInformation')}
+        steps={STEPS}
+        lastButtons={
+          <>
+            <FilledButton
+              label={translate('editInformationCustomer.Sign')}
+              onPressed={() => verify('VerifyCTS')}
+              testID="verify-certificate"
+            />
+            {profile.canUseEkyc && (
+              <FilledButton
+                label={translate('verifySubject.performEkyc')}
+                onPressed={() => verify('VerifyEKYC')}
+                testID="verify-ekyc"
+              />
+            )}
+          </>
+        }
+        onRetry={() => void profile.initEditProfile()}
+        onLeave={leave}
+      />
+    </FormOwner.Provider>
+  )
+})

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { downloadFile } from '@/core/api/download'
+import { Store } from '@/core/store'
+
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+vi.mock('@/core/api/download', async (original) => ({ ...(await original<object>()), downloadFile: vi.fn() }))
+
+type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
+const profileOf = (id: string, name: string) => ({
+  ...{ id, name, enterpriseType: 10001, certificateId: 20000, taxCode: '0301234562', bankName: 'Ngân hàng cũ' },
+  ...{
+    certificateNo: `GP${id}`,
+    addresses: [{ cityId: 1, wardId: 11 }],
+    attachments: [{ id: 'f', fileName: 'a.pdf' }],
+  },
+})
+
+/** By a part of the path. */
+let answers: Record<string, Answer | Promise<Answer>>
+let root: Store
+const profile = () => root.editProfileStore
+const asked = (path: string) => vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes(path))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  root = new Store()
+  root.loginStore.set({ enterpriseId: '9', tenantId: 't' })
+  vi.spyOn(root.addressStore, 'ensureAddressData').mockResolvedValue(true)
+  vi.mocked(downloadFile).mockReset().mockResolvedValue(undefined)
+  answers = { 'enterprises/9': { success: true, data: profileOf('9', 'Minh An') } }
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => {
+      const known = Object.entries(answers).find(([path]) => url.includes(path))
+      return (await (known?.[1] ?? { success: true, data: [] })) as never
+    })
+})
+afterEach(() => {
+  root.endWork()
+  vi.useRealTimers()
+})
+
+it('shows nothing of another enterprise whose profile does not come, nor edits it', async () => {
+  await profile().comp()
+  expect(profile().shown?.name).toBe('Minh An')
+  root.forgetUser()
+  root.loginStore.set({ enterpriseId: '10' })
+  answers['enterprises/10'] = { success: false, code: '1', message: 'Không có quyền' }
+  for (const open of [profile().comp, profile().initEditProfile]) {
+    await open()
+    expect(profile()).toMatchObject({ error: 'Không có quyền', shown: null, attachments: [], form: { name: '' } })
+  }
+})
+
+it('keeps what was typed when the record arrives once more', async () => {
+  await profile().initEditProfile()
+  profile().change({ name: 'Minh An Mới', bankName: 'Ngân hàng mới' })
+  profile().setdataProfile(profileOf('9', 'Minh An'))
+  expect(profile().form).toMatchObject({ name: 'Minh An Mới', bankName: 'Ngân hàng mới' })
+  expect(profile().shown?.name).toBe('Minh An')
+})
+
+it('asks about a tax code once typing has paused, and forgets the answer about an earlier one', async () => {
+  await profile().initEditProfile()
+  answers['customer-certificate'] = { success: false, code: '0x00117' }
+  profile().change({ taxCode: '0301' })
+  await vi.advanceTimersByTimeAsync(300)
+  profile().change({ taxCode: '03012' })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(asked('customer-certificate').map((call) => call[7])).toEqual([{ filter: '03012', type: 10001 }])
+  expect(profile().errorOf('taxCode')).toBe('addCustomer.taxCodeDuplicateError')
+  profile().change({ taxCode: '' })
+  expect(profile().errorOf('taxCode')).toBe('')
+})
+
+it('carries an address over into the new scheme, and shows at once what it lacks there', async () => {
+  await profile().initEditProfile()
+  const place = { province: '101', areaCode: '1017' }
+  answers['areaCode=11'] = { success: true, data: { _return: { lstProductSpecCharDTOs: [place] } } }
+  await profile().setIsNewAddress(true)
+  expect(profile().form).toMatchObject({ isNewAddress: true, cityId: '101', districtId: '', wardId: '1017' })
+  expect(profile().errorOf('address')).toBe('addCustomer.addressError')
+})
+
+it('hands the form to a verification as it is at that time, with terms made out for it', async () => {
+  await profile().initEditProfile()
+  profile().change({ name: 'Minh An Mới' })
+  profile().getFileProvision()
+  profile().change({ name: '' })
+  const update = expect.objectContaining({ id: '9', tenantId: 't', name: 'Minh An Mới' })
+  expect(profile().dataUnidentifiedObject).toEqual(update)
+  expect(vi.mocked(downloadFile).mock.lastCall?.[0]).toMatchObject({ body: update })
+  expect(root.verifySubjectStore.certificateId).toBe(20000)
+  await vi.waitFor(() => expect(root.confirmTermStore.pathFile).not.toBe(''))
+})
+
+it('sends the internal edition its whole record back, with the numbers that it has', async () => {
+  const internal = root.editProfileStoreInternal
+  await internal.initEditProfile()
+  internal.change({ name: 'Minh An Mới', taxCode: '1' })
+  const kept = { taxCode: '0301234562', certificateId: 20000, enterpriseType: 10001 }
+  expect(internal.transformPostData()).toMatchObject({ ...kept, name: 'Minh An Mới' })
+})
