@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
@@ -65,30 +66,39 @@ export const DetailCustomer = observer(() => {
           <RefreshControl refreshing={isRefreshing} onRefresh={refresh} colors={[AppColors.primaryColor]} />
         }
       >
-        {before.map((section, at) => (
-          <Facts key={section.title} {...section} openAtStart={!at} />
-        ))}
-        <AttachedFiles files={detail.attachedFiles} onOpen={(index) => open('attachment', index)} />
-        {after.map((section) => (
-          <Facts key={section.title} {...section} />
-        ))}
-        <IdentityPictures onOpen={(index) => open('profile', index)} />
-        <CollapsibleSection
-          title={translate('listCustomerMenu.groupCustomer')}
-          style={styles.section}
-          testID="customer-groups"
-        >
-          <View style={styles.rows}>
-            {!detail.dataAllGroupName.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
-            {detail.dataAllGroupName.map(({ id, name, enterpriseId, enterpriseName }) => (
-              <Text
-                key={id}
-                text={sameId(enterpriseId, loginStore.enterpriseId) ? name : joined(name, enterpriseName)}
-                style={styles.group}
-              />
+        {detail.error ? (
+          <>
+            <Facts {...before[0]} rows={before[0].rows.filter(([, value]) => value)} openAtStart />
+            <RetryView message={detail.error} onRetry={detail.comp} />
+          </>
+        ) : (
+          <>
+            {before.map((section, at) => (
+              <Facts key={section.title} {...section} openAtStart={!at} />
             ))}
-          </View>
-        </CollapsibleSection>
+            <AttachedFiles files={detail.attachedFiles} onOpen={(index) => open('attachment', index)} />
+            {after.map((section) => (
+              <Facts key={section.title} {...section} />
+            ))}
+            <IdentityPictures onOpen={(index) => open('profile', index)} />
+            <CollapsibleSection
+              title={translate('listCustomerMenu.groupCustomer')}
+              style={styles.section}
+              testID="customer-groups"
+            >
+              <View style={styles.rows}>
+                {!detail.dataAllGroupName.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
+                {detail.dataAllGroupName.map(({ id, name, enterpriseId, enterpriseName }) => (
+                  <Text
+                    key={id}
+                    text={sameId(enterpriseId, loginStore.enterpriseId) ? name : joined(name, enterpriseName)}
+                    style={styles.group}
+                  />
+                ))}
+              </View>
+            </CollapsibleSection>
+          </>
+        )}
       </ScrollView>
       <ButtonBar>
         {!loginStore.isLocked && <OutlinedButton label={translate('common.back')} onPressed={navigation.goBack} />}

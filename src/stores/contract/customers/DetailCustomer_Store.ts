@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, tellFailure } from '@/core/api/answers'
+import { answered, failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
@@ -23,6 +23,8 @@ export class DetailCustomer_Store extends EditionStore {
   /** Kinds of paper of a person. */
   dataAllRepresentativeCertificate: Named[] = []
   isShowLoading = false
+  /** Why there is no more than the list knew. */
+  error: string | null = null
   /** The identity pictures by their id; null for one that did not come. */
   pictures: Record<Id, string | null> = {}
   readonly loads = new Latest()
@@ -32,6 +34,7 @@ export class DetailCustomer_Store extends EditionStore {
     this.customerInfo = customer
     this.dataAllGroupName = []
     this.pictures = {}
+    this.error = null
   }
 
   async comp() {
@@ -58,9 +61,14 @@ export class DetailCustomer_Store extends EditionStore {
     const { id } = this.customerInfo
     try {
       const customer = await answered(ApiRequest<Customer>(this.edition.apis.getDetailCustomerById(id)))
-      if (wanted()) runInAction(() => (this.customerInfo = customer))
+      if (wanted())
+        runInAction(() => {
+          this.customerInfo = customer
+          this.error = null
+        })
     } catch (error) {
-      if (wanted()) await tellFailure(error, 'Customer')
+      logError(error, 'Customer')
+      if (wanted()) runInAction(() => (this.error = failureText(error)))
     }
   }
 
