@@ -16,11 +16,6 @@ const openCustomers = async (page: Page, userName = 'contract') => {
   await page.getByTestId('mainContract.customerMenu').click()
 }
 
-const choose = async (page: Page, field: string, name: string) => {
-  await page.getByTestId(field).click()
-  await option(page, name).click()
-}
-
 const upload = async (page: Page, button: () => Promise<void>, files = [card]) => {
   const chooser = page.waitForEvent('filechooser')
   await button()
@@ -168,7 +163,7 @@ test('an enterprise that is saved before its pictures have arrived keeps them', 
   await service.next({ path: 'image-by-path', status: 500 })
   await edit(page, 'Gốm sứ Thanh Hà')
   await page.getByTestId('position').fill('Chủ tịch')
-  for (const _ of ['contact', 'files', 'groups', 'saved']) await next(page)
+  for (let step = 1; step <= 4; step++) await next(page)
   await expect(page.getByTestId('toast-success')).toContainText('Cập nhật khách hàng thành công')
   await service.release()
 
@@ -205,7 +200,7 @@ test('who may only add customers finds the new one, whatever the service had to 
   await expect(page.getByTestId('certificateNo')).toBeFocused()
   await page.getByTestId('certificateNo').fill('001194012345')
   await page.getByTestId('certificateNo').blur()
-  for (const _ of ['contact', 'files', 'saved']) await next(page)
+  for (let step = 2; step <= 4; step++) await next(page)
   const alert = page.getByRole('alertdialog')
   await expect(alert).toContainText('Không gửi được SMS')
   await alert.getByRole('button').click()
