@@ -34,7 +34,9 @@ export abstract class HomeStore extends EditionStore {
     const wanted = this.session.join()
     if (!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return this.clearIntervalNotification()
     try {
-      const reply = await ApiRequest<{ totalUnread?: number }>(this.edition.apis.getNotification)
+      // Nobody asked for it, so a lost connection is not told; the next poll may have one again.
+      const url = this.edition.apis.getNotification
+      const reply = await ApiRequest<{ totalUnread?: number }>(url, 'GET', null, null, undefined, false)
       if (!wanted()) return
       if (!reply.success) return this.tellRefusal(reply)
       runInAction(() => {
@@ -42,7 +44,6 @@ export abstract class HomeStore extends EditionStore {
       })
     } catch (error) {
       logError(error, 'unread notifications')
-      if (wanted()) this.clearIntervalNotification()
     }
   }
 
