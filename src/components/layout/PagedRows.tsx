@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useRef, useState, type ReactElement } from 'react'
+import { useEffect, useRef, useState, type ReactElement } from 'react'
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
 import { ButtonScrollToTop } from '@/components/basics/ButtonScrollToTop'
 import { ListEnd } from '@/components/basics/ListEnd'
@@ -9,6 +9,7 @@ import type { Id } from '@/core/api/endpoints'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { RefreshControl } from '@/platform/RefreshControl'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 import type { PagedList } from '@/stores/shared/PagedList'
 
 type Props<Row extends { id: Id }> = {
@@ -31,8 +32,12 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
     setFarDown(!isFarDown)
     onFarDown?.(!isFarDown)
   }
-  if (list.isLoadingSign || list.isLoadingSkeleton)
-    return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
+  const isLoading = list.isLoadingSign || list.isLoadingSkeleton
+  const startAtTop = useEffectEvent(() => follow(0))
+  useEffect(() => {
+    if (isLoading) startAtTop()
+  }, [isLoading])
+  if (isLoading) return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
   if (!list.dataSearch.length)
     return (
       <View style={styles.fill}>
