@@ -22,6 +22,7 @@ test('a profile is edited and handed to a verification; going back keeps the cha
   await openProfile(page)
   await page.getByTestId('edit-profile').click()
   await expect(page.getByTestId('busy')).toHaveCount(0)
+  await expect(page.getByTestId('name')).toHaveValue('Công ty TNHH Gốm Bát Nhã')
   await page.getByTestId('name').fill('  ')
   await page.getByTestId('step-3').click()
   await expect(page.getByRole('alert')).toHaveCount(1)
