@@ -20,6 +20,7 @@ const STARTED = 2
 const NEGOTIATED = '225'
 const SENT_TO_PARTNER = '197'
 const LINKED = '209'
+const DIGITISED = { PUBLISHED: '9001', DRAFT: '9002' }
 
 const idOf = async (row: Locator) => (await row.getAttribute('data-testid'))!.replace('contract-', '')
 const information = (page: Page) => page.getByTestId('contract-info')
@@ -140,6 +141,33 @@ test('a contract without its signers says so and reads them again', async ({ pag
   await expect(page.getByTestId('shortenFunc.sign')).toBeHidden()
   await page.getByTestId('read-again').click()
   await expect(page.getByTestId('shortenFunc.sign')).toBeVisible()
+})
+
+test('a message opens a digitised contract with what may be done with it', async ({ page, service }) => {
+  const open = async (contractId: string) => {
+    const message = {
+      userId: '2001',
+      contractId,
+      route: 'DetailContractDigitization',
+      title: 'Số hoá',
+      body: contractId,
+    }
+    await service.push(message)
+    await page.getByTestId('toast-notify').click()
+  }
+  const actions = page.getByTestId('detail-actions')
+  await open(DIGITISED.PUBLISHED)
+  await showInformation(page)
+  await expect(page.getByTestId('detailContract.infoSign')).toBeVisible()
+  await expect(actions.getByRole('button')).toHaveCount(1)
+  await expect(actions.getByTestId('detailContract.download')).toBeVisible()
+
+  await open(DIGITISED.DRAFT)
+  await expect(actions.getByTestId('shortenFunc.sign')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await page.getByTestId('more-actions').click()
+  await page.getByTestId('detailContract.delete').click()
+  await expect(page.getByText('SH-9002 - Hợp đồng thuê kho (bản số hoá)')).toBeVisible()
 })
 
 test('a refused comment stays in its field until the service takes it', async ({ page, service }) => {

@@ -25,6 +25,10 @@ const routes: Route[] = [
     name: RouterName.DETAIL_CONTRACT,
     screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),
   },
+  {
+    name: 'DetailContractDigitization',
+    screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),
+  },
   { name: 'StatisticalScreen', screen: later(() => import('@/screens/home/StatisticalScreen'), 'StatisticalScreen') },
   { name: 'DetailVerify', screen: later(() => import('@/screens/contractDetail/DetailVerify'), 'DetailVerify') },
   {
@@ -137,7 +141,6 @@ const routes: Route[] = [
     'SignEkyc',
     'EkycSupport',
     'CameraSign',
-    'DetailContractDigitization',
     'QuillonInfomation',
     'linkAccountGoogleScreen',
     RouterName.LINKED_ACCOUNT_MANAGEMENT,

@@ -75,7 +75,9 @@ export const DetailContractNew = observer(() => {
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={capitalizeFirst(translate('detailContract.detailContract'))}
+        title={capitalizeFirst(
+          translate(`detailContract.${detail.isDigitised ? 'detailDigitizationContract' : 'detailContract'}`),
+        )}
         onBackPress={() => navigation.canGoBack() && navigation.goBack()}
       />
       <TabBar

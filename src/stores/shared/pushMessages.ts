@@ -22,10 +22,12 @@ type Contract = { id: string; code: string; name: string; [field: string]: unkno
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
 
+const DIGITISED = 'DetailContractDigitization'
+
 /** What a message can be about. Any other route of one that names a contract leads to the contract. */
 const TARGETS: ReadonlySet<string> = new Set<RouteName>([
   RouterName.DETAIL_CONTRACT,
-  'DetailContractDigitization',
+  DIGITISED,
   RouterName.LIST_CONTRACT,
   RouterName.HOME,
   RouterName.MY_DOCUMENT,
@@ -139,9 +141,10 @@ class FCMServiceImpl {
       const isSameSession = rootStore().loginStore.attempts.join()
       const reply = contractId ? await this.loadContract(contractId) : undefined
       if (!isWanted() || !isSameSession()) return
-      if (reply) this.selectContract(contractId, reply)
+      const isDigitised = target === DIGITISED
+      if (reply) this.selectContract(contractId, reply, isDigitised)
       RootNavigation.globalNavigate(target)
-      if (reply?.success || isReplay) await forgetOpened()
+      if (reply?.success || isDigitised || isReplay) await forgetOpened()
     } catch (error) {
       if (isWanted()) await tellFailure(error, 'opened message')
     }
@@ -153,20 +156,22 @@ class FCMServiceImpl {
     return busy(() => Promise.race([load(), overtaken]))
   }
 
-  private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>) {
+  private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>, isDigitised: boolean) {
     if (reply.success) {
       const { contractDTO } = reply.data
-      return this.setSelectedContract(id, { ...contractDTO, name: joined(contractDTO.code, contractDTO.name) })
+      const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
+      return this.setSelectedContract(id, { ...contractDTO, name }, isDigitised)
     }
-    this.setSelectedContract(id, placeholder(id))
-    if (reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
+    this.setSelectedContract(id, placeholder(id), isDigitised)
+    // A digitised contract has a record of its own, which its screen reads.
+    if (!isDigitised && reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }
 
   /** All stores change together, once the answer is there: until then the user may be signing another contract. */
-  private setSelectedContract(id: string, contract: Contract) {
+  private setSelectedContract(id: string, contract: Contract, isDigitised: boolean) {
     const { detailContractStore, viewFileStore, stepOneStore } = rootStore()
     stepOneStore.setFileId(id)
-    detailContractStore.setSelectedContract({ ...contract })
+    detailContractStore.setSelectedContract({ ...contract }, isDigitised)
     viewFileStore.setSelectedContract({ ...contract })
   }
 }

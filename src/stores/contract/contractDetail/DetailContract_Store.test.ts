@@ -140,12 +140,19 @@ it('says so when a contract could not be read, and is silent when its screen was
 it('finds a digitised contract in its own record', async () => {
   answers['/detail/1'] = refusal('0x002200')
   const attached = [40000, 40001].map((AttachmentType) => ({ id: AttachmentType, AttachmentType }))
-  answers['get-by-id/1'] = { id: 1, status: 8, capacity: 5, contractAttachments: attached }
-  detail.setSelectedContract({ id: 1 }, true)
+  answers['get-by-id/1'] = {
+    id: 1,
+    code: 'SH-1',
+    name: 'Thuê kho',
+    status: 8,
+    capacity: 5,
+    contractAttachments: attached,
+  }
+  detail.setSelectedContract({ id: 1, code: '', name: ' - ', status: null }, true)
   await detail.comp()
   expect(detail.mainContractAttachments.map(({ id }) => id)).toEqual([40000])
   expect(detail.listFileAttach.map(({ id }) => id)).toEqual([40001])
-  expect(detail.contractInfo.capacity).toBe(5)
+  expect(detail.contractInfo).toMatchObject({ code: 'SH-1', name: 'Thuê kho', status: 8, capacity: 5 })
   expect(showAlert).not.toHaveBeenCalled()
 })
 

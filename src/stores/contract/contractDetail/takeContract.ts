@@ -89,6 +89,10 @@ export const takeDigitised = (detail: Detail, data: DigitisedContract) => {
     ...filesOf(data),
     contractInfo: {
       ...contractInfo,
+      // A message or a notification selects a contract by little more than its id.
+      code: data.code || contractInfo.code,
+      name: data.name || contractInfo.name,
+      status: data.status ?? contractInfo.status,
       contractType: data.contractType || contractInfo.contractType,
       capacity: data.capacity || contractInfo.capacity,
       effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
