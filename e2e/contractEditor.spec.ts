@@ -194,7 +194,7 @@ test('a code that is taken is put right, a used up package is asked about, and a
   await page.keyboard.press('End')
   await page.keyboard.type('B')
   await next(page)
-  await expect(page.getByTestId('input-NOI_DUNG')).toHaveValue('Thuê tầng 5')
+  await expect(shown(page, 'input-NOI_DUNG')).toHaveValue('Thuê tầng 5')
   await next(page)
   await expect(page.getByTestId('page-count')).toBeVisible()
 
