@@ -205,8 +205,6 @@ test('a lost connection is told once, above any dialog, and all goes on when it 
 }) => {
   await fetchNothingAhead(service)
   await enter(page)
-  // Or the count of unread messages may find it out before the user does.
-  await inStore(page, ({ mainStore }) => mainStore.clearIntervalNotification())
   await context.setOffline(true)
   // A request of the first screen may have told it already, and the dialog then covers the list.
   await page.getByTestId(`list-type-${TO_APPROVE}`).last().dispatchEvent('click')
@@ -226,7 +224,7 @@ test('a lost connection is told once, above any dialog, and all goes on when it 
   const reason = page.getByTestId('reason')
   await reason.fill('Sai')
   await context.setOffline(true)
-  await inStore(page, ({ mainStore }) => mainStore.getNotification())
+  await inStore(page, ({ mainStore }) => mainStore.getShowNotification())
   await closeMessage(page)
   await reason.pressSequentially(' giá')
   await expect(reason).toHaveValue('Sai giá')
