@@ -102,7 +102,7 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
       'Ký không thành công',
     ],
     [() => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }), () => {}, 'SIM đã khóa'],
-    [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'Ký không thành công'],
+    [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'xem kết quả'],
     [() => service.next({ path: RESULT, held: true }), stop, 'Quá trình ký đã dừng'],
     [() => {}, () => context.setOffline(true), 'Không có kết nối mạng'],
   ]
@@ -113,7 +113,7 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
     await expect(result(page)).toBeVisible()
     await during()
     await expect(result(page)).toContainText(message)
-    await expect(result(page)).toContainText(i < 4 ? 'Ký thất bại' : 'Chưa rõ kết quả')
+    await expect(result(page)).toContainText([2, 4].includes(i) ? 'Chưa rõ kết quả' : 'Ký thất bại')
     await context.setOffline(false)
     await service.release()
     await page.getByTestId('close-result').click()

@@ -94,7 +94,11 @@ it.each<[string, (Answer | 'lost')[], object]>([
     { handleSignatureSuccess: true, isCancel: false },
   ],
   ['fails with a reason', [FAILED], { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) }],
-  ['stays without an answer', [{ success: false, message: 'Bận' }], { isCancel: true, messageSign: 'Bận' }],
+  [
+    'stays without an answer',
+    [{ success: false, message: 'Bận.' }],
+    { isCancel: true, isResultUnknown: true, messageSign: expect.stringMatching(/^Bận\. Vui lòng xem kết quả/) },
+  ],
   [
     'is heard of again after a while',
     ['lost', 'lost', 'lost', 'lost', running, 'lost', { success: true, data: { status: 'DONE' } }],

@@ -96,7 +96,7 @@ export class ViewFile_Store extends EditionStore {
   countSign = 0
   /** The signature has ended without success. */
   isCancel = false
-  /** The connection was lost before the service could tell how it went. */
+  /** The service could not tell how it went. */
   isResultUnknown = false
   messageSign = ''
   isLoadingSign = false

@@ -35,6 +35,12 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     stepFour.setErrorOtp(true)
   }
 
+  /** The service may have signed all the same. */
+  const leaveOpen = (reason: string) => {
+    store.set({ isResultUnknown: run.isSent })
+    fail(run.isSent ? `${reason.replace(/\.$/, '')}. ${text('viewFile.checkResult')}` : reason)
+  }
+
   const closeDialog = () => {
     progress.set({ showModalSign: false })
     if (isOtp) stepFour.setShowModalSign(false)
@@ -55,9 +61,9 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     case 'failed':
       return fail(end.message, end.reason)
     case 'offline':
-      // The service may have signed all the same.
-      store.set({ isResultUnknown: run.isSent })
-      return fail(text('common.noInternetConnection') + (run.isSent ? `\n${text('viewFile.checkResult')}` : ''))
+      return leaveOpen(text('common.noInternetConnection'))
+    case 'unanswered':
+      return leaveOpen(end.message || text('contractResult.unknown'))
     case 'stopped':
       fail(text('contractResult.errorSign'))
       return void cancelAtService(store, run)

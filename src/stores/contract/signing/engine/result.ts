@@ -94,7 +94,7 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: n
     } else if (isOtp && reply?.success === false && !store.siblings.stepFour.showModalSign) {
       return { kind: 'failed', message: store.edition.text('viewFile.signFail') }
     } else if (++empty === PATIENCE) {
-      return { kind: 'failed', message: reply?.message || store.edition.text('viewFile.signErrorMessage') }
+      return { kind: 'unanswered', message: reply?.message }
     }
   }
   return { kind: 'over' }

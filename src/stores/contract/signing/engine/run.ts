@@ -20,6 +20,8 @@ export type SigningEnd =
   /** `reason` is the service's own word for it, where the message has none. */
   | { kind: 'failed'; message: string; reason?: string }
   | { kind: 'offline' }
+  /** The service no longer says how it goes. */
+  | { kind: 'unanswered'; message?: string }
   /** By the user. */
   | { kind: 'stopped' }
   /** The remote-signing service no longer knows this phone. */
