@@ -1,7 +1,9 @@
-/** The trimmed text in lower case with a capital first letter. */
+const ABBREVIATIONS = new Set(['OTP', 'PIN', 'CCCD', 'CMND', 'MST', 'HSM', 'CA', 'EasyCA', 'eKYC', 'USB', 'SMS', 'PDF'])
+
+/** The trimmed text in lower case with a capital first letter. Abbreviations stay as they are. */
 export const capitalizeFirst = (text: unknown) => {
   if (typeof text !== 'string') return ''
-  const lower = text.trim().toLowerCase()
+  const lower = text.trim().replace(/[^\s.,:;!?/()]+/g, (word) => (ABBREVIATIONS.has(word) ? word : word.toLowerCase()))
   return lower.charAt(0).toUpperCase() + lower.slice(1)
 }
 

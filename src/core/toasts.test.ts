@@ -26,6 +26,7 @@ test.each([
   ['Xong! Rồi!', 'Xong rồi!.'],
   ['Lỗi!!', 'Lỗi!.'],
   ['Lỗi MẠNG. Vui lòng thử lại', 'Lỗi mạng. Vui lòng thử lại.'],
+  ['Vui lòng NHẬP mã OTP/PIN', 'Vui lòng nhập mã OTP/PIN.'],
   ['a', 'A.'],
   ['', ''],
   [undefined, undefined],

@@ -241,7 +241,7 @@ it('signs by a code for the places that it was asked for', async () => {
     ['12', 2],
   ])
   expect(stepFourStore).toMatchObject({ isLoadingSign: false, errorOTP: true })
-  expect(toasts.current?.text2).toBe('Mã otp không đúng.')
+  expect(toasts.current?.text2).toBe('Mã OTP không đúng.')
 })
 
 it.each([
