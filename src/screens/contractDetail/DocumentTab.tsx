@@ -13,7 +13,7 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { PageImages } from '@/screens/documents/PageImages'
-import { plannedSignatures } from '@/screens/contractDetail/plannedSignatures'
+import { plannedSignatures, templateSignatures } from '@/screens/contractDetail/plannedSignatures'
 
 type Props = {
   /** The action bar covers the lower edge: keep its height free. */
@@ -54,10 +54,9 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
     })
   }
 
-  const planned =
-    contract.status === ContractStatus.DRAFT
-      ? plannedSignatures(contract.signPositions ?? [], currentFile?.id, store).filter((it) => it.pageNumber === page)
-      : []
+  const named = templateSignatures(contract, currentFile?.id, store)
+  const places = named.length ? named : plannedSignatures(contract.signPositions ?? [], currentFile?.id, store)
+  const planned = contract.status === ContractStatus.DRAFT ? places.filter((it) => it.pageNumber === page) : []
   const signatures = (view: Size) => (
     <BoxLayer view={view} places={planned}>
       {({ name }) => <PlannedSignature label={name} />}

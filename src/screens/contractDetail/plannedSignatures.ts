@@ -1,6 +1,8 @@
 import type { Id } from '@/core/api/endpoints'
+import { ContractUserRole } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { SignPosition } from '@/stores/contract/contractList/types'
+import type { Contract, SignPosition, TemplateSignature } from '@/stores/contract/contractList/types'
 
 type Signers = { enterpriseSign: Party[]; userSign: FlowUser[] }
 
@@ -28,3 +30,34 @@ export const plannedSignatures = (
     return signer ? { ...position, name: signer.name ?? '' } : []
   })
 }
+
+const signerOfTemplate = (
+  { signature: { object, name = '' }, customerId, userId }: TemplateSignature,
+  { enterpriseSign, userSign }: Signers,
+) => {
+  if (object === 'CUSTOMER') {
+    const partner = enterpriseSign.find((it) => !it.isCreatedSide && customerId && it.customerId === customerId)
+    return partner?.enterpriseName ?? name
+  }
+  if (object === 'ENTERPRISEAPPROVER') {
+    const approver = userSign.find((it) => it.role === ContractUserRole.APPROVE && it.userId === userId)
+    return approver?.userName ?? name
+  }
+  const signer =
+    enterpriseSign.some((it) => it.isCreatedSide) && userSign.find((it) => it.role === ContractUserRole.SIGN)
+  return (signer && signer.userName) || translate('editContract.create_side')
+}
+
+/** The same in a contract from a template, whose signatures name their places. */
+export const templateSignatures = (
+  { signatures, signPositions = [] }: Pick<Contract, 'signatures' | 'signPositions'>,
+  fileId: Id | undefined,
+  signers: Signers,
+) =>
+  (signatures ?? []).flatMap((group) =>
+    (group.signature.positions ?? []).flatMap(({ signaturePositionId, page }) => {
+      const place = signPositions.find((it) => it.signPositionId && it.signPositionId === signaturePositionId)
+      if (!place?.fileId || place.fileId !== fileId) return []
+      return { ...place, pageNumber: Number(page), name: signerOfTemplate(group, signers) }
+    }),
+  )

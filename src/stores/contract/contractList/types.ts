@@ -74,6 +74,19 @@ export type SignPosition = {
   userId?: string | null
   enterpriseId?: Id | null
   customerId?: string | null
+  /** By this a template's signature names its place. */
+  signPositionId?: Id
+}
+
+/** A party's or approver's signatures in a contract from a template. */
+export type TemplateSignature = {
+  signature: {
+    object?: string
+    name?: string
+    positions?: { signaturePositionId?: Id; page?: Id; x: number; y: number }[]
+  }
+  customerId?: Id | null
+  userId?: Id | null
 }
 
 /** Another contract that this one is linked to. */
@@ -149,6 +162,7 @@ export type Contract = {
   mainContractAttachments?: ContractFile[]
   newUploadContractAttachments?: ContractFile[]
   signPositions?: SignPosition[]
+  signatures?: TemplateSignature[] | null
 
   /** Of a digitised contract. */
   contractType?: string
