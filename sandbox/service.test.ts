@@ -2,6 +2,7 @@ import { serve } from '@hono/node-server'
 import type { AddressInfo } from 'node:net'
 import { beforeEach, expect, test } from 'vitest'
 
+import { PASSWORD } from './records/accounts'
 import type { HostName } from './service'
 import { newClient } from './testClient'
 
@@ -13,10 +14,10 @@ beforeEach(() => {
 test('one token is good for both hosts, until it is revoked', async () => {
   const { token, fullName } = await client.signIn('editions')
   expect(fullName).toBe('Trần Quốc Bảo')
-  const check = (host: HostName) => client.call('/users/validate-password', { password: 'x' }, host)
+  const check = (host: HostName) => client.call('/users/validate-password', { currentPassword: PASSWORD }, host)
 
   const reply = await check('contract')
-  expect(reply).toMatchObject({ status: 200, success: true, data: false })
+  expect(reply).toMatchObject({ status: 200, success: true })
   expect(reply.text).toContain(btoa(token))
   expect(await check('internal')).toMatchObject({ status: 200, success: true })
 

@@ -137,7 +137,9 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   })
 
   contract.open.post('/auth/login-with-social', ({ body, world }) => {
-    const account = world.accounts.find((it) => body.idToken === `identity:${it.email}`)
+    const account = world.accounts.find(({ links }) =>
+      links.some(({ type, email }) => type === 'GOOGLE' && body.idToken === `identity:${email}`),
+    )
     return account ? ticket(world, account) : refuse('0x00109', 'Tài khoản này chưa được liên kết.')
   })
 
@@ -157,7 +159,7 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   )
 
   both.post('/bio/create-delete-finger', ({ body: { deviceId, username, type, publicKey, password }, world, user }) => {
-    if (type === 1 && password !== user.password) refuse('0x00101', 'Mật khẩu không đúng.')
+    if (type === 1 && password !== user.password) refuse('0x00110', 'Mật khẩu không đúng.')
     world.fingerprints = world.fingerprints.filter((it) => it.deviceId !== deviceId || !sameName(it.userName, username))
     if (type === 1) world.fingerprints.push({ userName: username, deviceId, publicKey })
   })
@@ -249,7 +251,9 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
     return setPassword(user, body.newPassword)
   })
 
-  both.post('/users/validate-password', ({ body, user }) => body.password === user.password)
+  both.post('/users/validate-password', ({ body, user }) => {
+    if (body.currentPassword !== user.password) refuse('0x00110', 'Mật khẩu không đúng.')
+  })
 
   both.open.get('/file/load-common-password', () => ({ CONTAIN: COMMON_PASSWORDS }))
 }

@@ -39,6 +39,7 @@ type Given = {
 
 const account = (given: Given) => {
   const editions = given.editions ?? [EDITION.QUILLON]
+  const email = `${given.userName.toLowerCase()}@minhan.example`
   return {
     enterpriseId: '1001',
     defaultEdition: editions.length === 1 ? editions[0] : null,
@@ -55,7 +56,9 @@ const account = (given: Given) => {
     /** The contract edition in use; the internal one has a host of its own. */
     edition: editions[0],
     password: PASSWORD,
-    email: `${given.userName.toLowerCase()}@minhan.example`,
+    email,
+    /** Accounts at other providers with which the user may sign in. */
+    links: [{ type: 'GOOGLE', email }],
     phone: `09120000${given.userId.slice(-2)}`,
     failCount: 0,
     permissionDTOS: INTERNAL_FEATURES,

@@ -85,9 +85,14 @@ export const WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || ''
 /** Where a Google account's token is exchanged for one that the contract service trusts. */
 export const IDENTITY_SERVICE = process.env.EXPO_PUBLIC_IDENTITY_SERVICE || `${localService(0)}/identity`
 
+/** Who develops the app. */
+export const DEVELOPMENT_UNIT = process.env.EXPO_PUBLIC_DEVELOPMENT_UNIT || 'Orbanix'
+
 /** Where people who need help reach the company; the texts of the contact screen show the same. */
 export const SUPPORT = {
   HOTLINE: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE || '18001234',
+  /** For the company's own staff. */
+  INTERNAL_HOTLINE: process.env.EXPO_PUBLIC_INTERNAL_HOTLINE || '18005678',
   EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'hotro@parvela.example',
   /** Latitude and longitude. */
   OFFICE: process.env.EXPO_PUBLIC_OFFICE_LOCATION || '21.0313,105.8412',

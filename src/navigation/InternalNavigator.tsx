@@ -16,8 +16,11 @@ const routes: Route[] = [
     name: RouterName.VIEW_FULL_DOCUMENT,
     screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
   },
+  {
+    name: 'QuillonInfomation',
+    screen: later(() => import('@/screens/internal/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
+  },
   ...plain([
-    'QuillonInfomation',
     RouterName.NOTIFICATION,
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
     RouterName.FORWARD_CONTRACT,

@@ -141,10 +141,19 @@ const routes: Route[] = [
     'SignEkyc',
     'EkycSupport',
     'CameraSign',
-    'QuillonInfomation',
-    'linkAccountGoogleScreen',
-    RouterName.LINKED_ACCOUNT_MANAGEMENT,
   ]),
+  {
+    name: 'QuillonInfomation',
+    screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
+  },
+  {
+    name: 'linkAccountGoogleScreen',
+    screen: later(() => import('@/screens/settings/LinkAccountGoogleScreen'), 'LinkAccountGoogleScreen'),
+  },
+  {
+    name: RouterName.LINKED_ACCOUNT_MANAGEMENT,
+    screen: later(() => import('@/screens/settings/LinkAccountManagementScreen'), 'LinkAccountManagementScreen'),
+  },
   {
     name: 'DetailProfile',
     screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { StateSwitch } from '@/components/basics/StateSwitch'
 import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -8,12 +9,22 @@ import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from 
 
 type Props = { tx: string; onPress: () => void }
 
-/** An entry of the settings that leads on. */
-export const SettingRow = ({ tx, onPress }: Props) => (
-  <TouchableOpacity style={styles.row} onPress={onPress} accessibilityRole="button" testID={tx}>
+/** An entry of the settings that leads on; the arrow of one that leaves the app stands in a badge. */
+export const SettingRow = ({ tx, onPress, isOutside }: Props & { isOutside?: boolean }) => (
+  <TouchableOpacity style={styles.row} onPress={onPress} accessibilityRole={isOutside ? 'link' : 'button'} testID={tx}>
     <Text tx={tx} style={styles.label} />
-    <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_6B7280} style={perfectSize(16, 16)} />
+    <View style={isOutside && styles.badge}>
+      <Image source={Icons.CHEVRON_RIGHT} tintColor={AppColors.color_6B7280} style={perfectSize(16, 16)} />
+    </View>
   </TouchableOpacity>
+)
+
+/** An entry that only tells something. */
+export const SettingFact = ({ tx, value }: { tx: string; value: string }) => (
+  <View style={styles.row}>
+    <Text tx={tx} style={styles.label} />
+    <Text text={value} style={texts.message} testID={tx} />
+  </View>
 )
 
 /** An entry that is on or off. */
@@ -33,6 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(12),
     backgroundColor: AppColors.color_FFFFFF,
   },
+  badge: { padding: 4, borderRadius: 12, backgroundColor: AppColors.color_E5E7EB },
   label: {
     flex: 1,
     marginRight: horizontalScale(8),

@@ -37,6 +37,8 @@ const READING: ReadonlySet<string> = new Set<RouteName>([
   'ViewFileCustomer',
   'DetailProfile',
   'QuillonInfomation',
+  'linkAccountGoogleScreen',
+  RouterName.LINKED_ACCOUNT_MANAGEMENT,
   'CertificateDefault',
   'ListSignature',
   'DetailSignnature',

@@ -3,7 +3,7 @@ import { failureText, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
-import { ModalController } from '@/core/dialogs'
+import { ModalController, waitCovered } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { replace } from '@/core/navigationRef'
@@ -14,6 +14,7 @@ import { wait } from '@/core/wait'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
+import { linkGoogle, unlinkGoogle } from '@/stores/contract/settings/googleLink'
 
 const WRONG_PASSWORD = '0x00110'
 /** The phone shows one dialog at a time. */
@@ -24,16 +25,23 @@ const tellLater = async (key: string) => {
   ModalController.showModal(translate(key))
 }
 
-/** The settings tab: biometric sign-in on this phone, kept signing sessions, and the way out. */
+/** The settings: biometric sign-in on this phone, kept signing sessions, the linked Google account, and the way out. */
 export class SettingScreenStore {
   isEnableBiometric = false
   /** Asks for the password before biometric sign-in is turned on. */
   isShowModalBiometrics = false
+  /** Why a password was refused, here or before a Google account is linked. */
   messageFailEnableBiometrics = ''
   username = ''
   isLoading = false
   /** The service keeps the user's remote-signing sessions. */
   isEnableSaveVelunaSession = false
+  /** The address of the linked Google account. */
+  emailLinked = ''
+  /** Asks for the password before a Google account is linked. */
+  isShowConfirmPassLinkGoogle = false
+  /** Asks before the Google account is unlinked. */
+  isShowPopupConfirmUnlink = false
   /** Asks before the user is signed out. */
   isLogout = false
   /** Drops answers for the last user. */
@@ -44,15 +52,19 @@ export class SettingScreenStore {
   /** The tab comes to the front. */
   async comp() {
     this.isShowModalBiometrics = false
+    await this.loadUsername()
+    await this.checkIsEnableBiometrics()
+  }
+
+  async loadUsername() {
     const username = await storage.load<string>(StorageKeys.USER_NAME)
     runInAction(() => {
       this.username = username ?? ''
     })
-    await this.checkIsEnableBiometrics()
   }
 
   /** Runs a request under the busy overlay; without an answer nothing changes. */
-  private async busily(run: () => Promise<void>) {
+  async busily(run: () => Promise<void>) {
     this.isLoading = true
     try {
       await run()
@@ -114,14 +126,14 @@ export class SettingScreenStore {
       const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
       if (reply.success) return await this.finishTurningOn(username)
       const isWrongPassword = reply.code === WRONG_PASSWORD
-      this.refuseTurningOn(isWrongPassword ? translate('biometrics.passwordIncorrect') : reply.message)
+      this.refusePassword(isWrongPassword ? translate('biometrics.passwordIncorrect') : reply.message)
     } catch (error) {
       logError(error, 'biometric sign-in')
-      this.refuseTurningOn(failureText(error))
+      this.refusePassword(failureText(error))
     }
   }
 
-  private refuseTurningOn(reason: string) {
+  private refusePassword(reason: string) {
     this.messageFailEnableBiometrics = reason
   }
 
@@ -145,33 +157,82 @@ export class SettingScreenStore {
     })
   }
 
+  /** Without an answer, what was known last stands. */
   async getStatusVelunaSession() {
     const wanted = this.session.join()
-    let isKept = false
     try {
       const reply = await ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
         AuthApis.changeVelunaSession,
       )
-      isKept = reply.success && !!reply.data?.receiveUserConfigTransactionVeluna?.value
+      if (reply.success && wanted())
+        this.setIsEnableSaveVelunaSession(!!reply.data?.receiveUserConfigTransactionVeluna?.value)
     } catch (error) {
       logError(error, 'kept signing sessions')
     }
-    if (wanted()) this.setIsEnableSaveVelunaSession(isKept)
   }
 
+  /** Whatever became of the change, the switch shows what the service keeps. */
   changeVelunaSession() {
-    const wanted = this.session.join()
     return this.busily(async () => {
       const value = !this.isEnableSaveVelunaSession
-      let isKept = false
       try {
         const reply = await ApiRequest(AuthApis.changeVelunaSession, 'POST', { code: 'SAVE_TRANSACTION_VELUNA', value })
-        if (reply.success) isKept = value
-        else showToastError(reply.message)
-      } finally {
-        if (wanted()) this.setIsEnableSaveVelunaSession(isKept)
+        if (reply.success) return this.setIsEnableSaveVelunaSession(value)
+        showToastError(reply.message)
+        await this.getStatusVelunaSession()
+      } catch (error) {
+        await this.getStatusVelunaSession()
+        throw error
       }
     })
+  }
+
+  async getEmailLinked() {
+    const wanted = this.session.join()
+    let email = ''
+    try {
+      const reply = await ApiRequest<string | null>(AuthApis.getEmail)
+      if (reply.success) email = reply.data ?? ''
+    } catch (error) {
+      logError(error, 'linked Google account')
+    }
+    if (wanted()) this.setEmailLinked(email)
+  }
+
+  /** With the right password the link begins, once the question has closed. */
+  async validatePassword(currentPassword: string) {
+    this.messageFailEnableBiometrics = ''
+    try {
+      const reply = await ApiRequest(AuthApis.validatePassword, 'POST', { currentPassword })
+      if (!reply.success) return this.refusePassword(reply.message)
+      this.setShowConfirmPassLinkGoogle(false)
+      void waitCovered(300).then(this.linkGoogleAccount)
+    } catch (error) {
+      logError(error, 'password before a link')
+      this.refusePassword(failureText(error))
+    }
+  }
+
+  linkGoogleAccount() {
+    return linkGoogle(this, this.session.join())
+  }
+
+  unlinkGoogleAccount() {
+    this.setShowConfirmUnlinkGoogle(false)
+    return unlinkGoogle(this)
+  }
+
+  setEmailLinked(email: string) {
+    this.emailLinked = email
+  }
+
+  setShowConfirmPassLinkGoogle(isShown: boolean) {
+    this.isShowConfirmPassLinkGoogle = isShown
+    this.messageFailEnableBiometrics = ''
+  }
+
+  setShowConfirmUnlinkGoogle(isShown: boolean) {
+    this.isShowPopupConfirmUnlink = isShown
   }
 
   setIsEnableBiometric(isEnabled: boolean) {

@@ -1,5 +1,14 @@
-import type { Store } from '@/core/store'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { internalEdition } from '@/core/edition'
+import { LinkAccountStore } from '@/stores/contract/settings/LinkAccountStore'
 
-export class linkAccountStoreInternal {
-  constructor(readonly store: Store) {}
+export class linkAccountStoreInternal extends LinkAccountStore {
+  get edition() {
+    return internalEdition
+  }
+
+  get linkRequests() {
+    const { linkCredentialAccount } = AuthApisInternal
+    return { list: linkCredentialAccount, add: linkCredentialAccount, removeBy: 'GET' }
+  }
 }
