@@ -12,6 +12,7 @@ import { AppColors } from '@/core/constants'
 import { waitCovered } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
+import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { PasswordPrompt } from '@/screens/settings/PasswordPrompt'
 
@@ -31,7 +32,7 @@ export const LinkAccountGoogleScreen = observer(() => {
       <CommonAppbar title={translate('setting.link_google')} onBackPress={navigation.goBack} />
       <View style={styles.content}>
         <Text tx="setting.linked_account" style={texts.message} />
-        <Text text={settings.emailLinked} style={texts.title} testID="linked-email" />
+        <Text text={settings.emailLinked} style={styles.email} testID="linked-email" />
         <View style={styles.buttons}>
           <FilledButton
             label={translate('setting.linked_cancel')}
@@ -73,5 +74,7 @@ export const LinkAccountGoogleScreen = observer(() => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
   content: { gap: 8, padding: 16 },
+  // Its room stays while there is none.
+  email: { ...texts.title, minHeight: verticalScale(24) },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
 })

@@ -32,6 +32,7 @@ const TARGETS: ReadonlySet<string> = new Set<RouteName>([
   RouterName.HOME,
   RouterName.MY_DOCUMENT,
   RouterName.NOTIFICATION,
+  'linkAccountGoogleScreen',
 ])
 
 const targetOf = ({ route, contractId }: PushData) => {
@@ -144,7 +145,7 @@ class FCMServiceImpl {
       const isDigitised = target === DIGITISED
       if (reply) this.selectContract(contractId, reply, isDigitised)
       RootNavigation.globalNavigate(target)
-      if (reply?.success || isDigitised || isReplay) await forgetOpened()
+      if (!reply || reply.success || isDigitised || isReplay) await forgetOpened()
     } catch (error) {
       if (isWanted()) await tellFailure(error, 'opened message')
     }
