@@ -49,6 +49,19 @@ test('nobody gets in before their certificate has approved it', async ({ page, s
   expect(new Set(requests.map((body) => (body as { transactionId: string }).transactionId)).size).toBe(2)
 })
 
+test('another certificate can approve the sign-in', async ({ page, service }) => {
+  await signIn(page, 'twostep')
+  await page.getByTestId('change-certificate').click()
+  await page.getByTestId('account').fill('0123456789')
+  await page.getByTestId('find-certificates').click()
+  await page.getByTestId('certificate-1').getByRole('radio').click()
+  await page.getByTestId('confirm').click()
+  await page.getByTestId('send-request').click()
+  await expect(home(page)).toBeVisible()
+  const [{ body }] = await service.calls('verify-two-factor-internal')
+  expect(body).toMatchObject({ serialNumber: '5404100000000002', credentialId: 'credential-0002' })
+})
+
 test('a member of staff enters the internal edition, and finds the same form the next time', async ({ page }) => {
   await text(page, 'loginScreen.ssoOrbanix').click()
   await expect(text(page, 'loginScreen.loginWithSSO')).toBeVisible()

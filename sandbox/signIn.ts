@@ -186,7 +186,8 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   contract.get('/common/get-certificate', ({ user }) => (user.hasSecondStep ? [cloudCertificate(user)] : []))
 
   contract.post('/verify-account/verify-two-factor-internal', ({ body, world, user }) => {
-    if (body.serialNumber !== cloudCertificate(user).serialNumber)
+    const known = [cloudCertificate(user), ...world.cloudCertificates]
+    if (!known.some((it) => it.serialNumber === body.serialNumber))
       refuse('0x00205', 'Không tìm thấy chứng thư số trên hệ thống.')
     world.secondSteps.set(body.transactionId, { userName: user.userName, pendingPolls: POLLS_BEFORE_APPROVAL })
   })
