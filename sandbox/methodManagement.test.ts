@@ -46,6 +46,16 @@ describe.each([
     await lookup.getItemCloudCA()
   }
 
+  it('a lookup asks for the providers again when they had not come', async () => {
+    await next({ path: 'get-cloud-ca-providers', times: 2, status: 500 })
+    await findCertificates()
+    expect(await calls('get-cert-cloud-ca')).toHaveLength(0)
+
+    const { certificateLookup: lookup } = stores()
+    await lookup.getItemCloudCA()
+    expect(lookup.dataCloudCa).toHaveLength(3)
+  })
+
   it('a certificate that is valid tomorrow can be picked, and stays picked while it is on the screen', async () => {
     const { newMethod, certificateLookup: lookup } = stores()
     await findCertificates()

@@ -107,7 +107,10 @@ export class ListItemCTSStore extends EditionStore {
 
   /** Of a signed-in user, at the provider chosen for the new method. */
   async getItemCloudCA() {
-    this.takeCloudCa(await this.lookUp(this.cloudCaRequest()))
+    const { newMethod } = this.siblings
+    // The providers may not have come when the form opened.
+    if (!newMethod.itemProvider) await busy(newMethod.getCloudCAProvider)
+    if (newMethod.itemProvider) this.takeCloudCa(await this.lookUp(this.cloudCaRequest()))
   }
 
   /** The same for the second step of a sign-in. */
