@@ -966,7 +966,7 @@ export const en = {
     otpMessage: 'A one-time code has been sent to your phone number',
     resend: 'Send again',
     phoneNumberUp: 'Phone number',
-    enterCCDMST: 'Enter the identity number or tax code',
+    enterCCDMST: 'ID number or tax code',
     accountNotEmty: 'Please enter the account',
     errorSystem: 'System error, please try again',
     errorVelunaCancelProduct: 'The registration was cancelled',

@@ -24,6 +24,7 @@ export const SignManagerInput = observer(({ editor, label, isEditable = true }: 
   useEffect(() => {
     if (isOpen) reveal(field.current)
   }, [isOpen, reveal])
+  if (!isEditable && !chosen.length) return null
   return (
     <View style={styles.section}>
       <View ref={field} collapsable={false}>

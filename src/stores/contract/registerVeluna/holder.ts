@@ -41,7 +41,7 @@ export type OrderMetadata = {
   customerFile?: OrderFile[]
 }
 
-export const NO_ADDRESS: ContactAddress = { fullAddress: '', shortAddress: '' }
+const NO_ADDRESS: ContactAddress = { fullAddress: '', shortAddress: '' }
 
 const dateOf = (value: unknown) => {
   const date = parseRobust(value)
