@@ -127,6 +127,15 @@ it.each([
   expect(end).toHaveBeenCalledOnce()
 })
 
+it.each([
+  ['createContract', ApiRequestNoneEncode, AuthApis.createContract],
+  ['updateContract', ApiRequest, AuthApis.updateContract],
+])('%s ends the session too, though its caller reads the record', async (_, request, url) => {
+  answer(wrapped({ success: false, code: '0x00111', message: 'Phiên đã hết hạn' }))
+  await expect(request(url, 'POST', {})).rejects.toBeInstanceOf(SessionEnded)
+  expect(endSession).toHaveBeenCalledOnce()
+})
+
 it('takes a refused certificate check as an answer', async () => {
   for (const [code, status] of [['1', 401] as const, ['0x00111', 200] as const]) {
     answer(wrapped({ success: false, code, message: 'Từ chối' }), status)

@@ -175,34 +175,37 @@ export const callApi = async (
 /** An error page, an empty body or anything else that isn't the service's own reply. */
 const unreadable = () => new Error(i18n.t('common.systemError'))
 
+/** The service's record. One that belongs to another session is dropped, and one that ends the present session ends it. */
+const readRecord = async (...call: Parameters<typeof callApi>) => {
+  const { data, token } = await callApi(...call)
+  if (token && !(await isPresent(token))) throw sessionEnded()
+  const record = parseRecord(data, token)
+  if (!token || !isSessionEnd(record) || isStepOfSignIn(call[0])) return record
+  endSession(record.message)
+  throw sessionEnded()
+}
+
+const parseRecord = (body: string, token: string | null) => {
+  try {
+    const text = decodeReply(body, token)
+    return JSON.parse(text.slice(Math.max(0, text.indexOf('{'))))
+  } catch {
+    throw unreadable()
+  }
+}
+
 /**
  * Calls the service and unwraps its reply. Fails with `NETWORK_ERROR` when no answer came, and with an error whose
  * message can be shown when the answer is none of the service's. The end of the session is told here and fails with
  * `SessionEnded`, about which a caller says nothing more.
  */
 export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promise<ApiReply<T>> => {
-  const { data, token } = await callPresent(...call)
-  const reply = unwrap<T>(call[0], data, token)
-  if (!token || !isSessionEnd(reply) || isStepOfSignIn(call[0])) return reply
-  endSession(reply.message)
-  throw sessionEnded()
-}
-
-/** Drops what comes for a session that another one has taken the place of. */
-const callPresent: typeof callApi = async (...call) => {
-  const reply = await callApi(...call)
-  if (reply.token && !(await isPresent(reply.token))) throw sessionEnded()
-  return reply
-}
-
-const unwrap = <T>(url: string, body: string, token: string | null): ApiReply<T> => {
+  const record = await readRecord(...call)
+  // The contract form's callers read the service's own record.
+  if (endpointOf(call[0]) === AuthApis.updateContract) return { success: true, data: record }
+  if (record.success !== true) return record
   try {
-    const text = decodeReply(body, token)
-    const envelope = JSON.parse(text.slice(Math.max(0, text.indexOf('{'))))
-    // The contract form's callers read the service's own record.
-    if (endpointOf(url) === AuthApis.updateContract) return { success: true, data: envelope }
-    if (envelope.success !== true) return envelope
-    return { success: true, data: envelope.data ? parseData(envelope.data) : null }
+    return { success: true, data: record.data ? parseData(record.data) : null }
   } catch {
     throw unreadable()
   }
@@ -211,11 +214,4 @@ const unwrap = <T>(url: string, body: string, token: string | null): ApiReply<T>
 /** Like `ApiRequest`, but `data` is the service's own record, whatever it says. */
 export const ApiRequestNoneEncode = async <T>(
   ...call: Parameters<typeof callApi>
-): Promise<{ success: true; data: T }> => {
-  const { data, token } = await callPresent(...call)
-  try {
-    return { success: true, data: JSON.parse(decodeReply(data, token)) }
-  } catch {
-    throw unreadable()
-  }
-}
+): Promise<{ success: true; data: T }> => ({ success: true, data: await readRecord(...call) })

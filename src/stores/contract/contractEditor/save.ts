@@ -5,7 +5,7 @@ import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
-import { endSession, isSessionEnd, SessionEnded } from '@/core/session'
+import { SessionEnded } from '@/core/session'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
@@ -141,10 +141,6 @@ const work = async (editor: Editor, run: SaveRun, hasAgreed: boolean): Promise<S
   await still(keepFile(editor))
   const { entries, missing } = await still(keepAttachments(editor))
   const reply = await still(send(editor, entries).catch(unanswered))
-  if (isSessionEnd({ code: reply.code ?? undefined })) {
-    endSession()
-    throw new SessionEnded()
-  }
   if (!reply.success) {
     const message = reply.message || i18n.t('common.systemError')
     return { kind: 'refused', message, isCodeTaken: reply.code === CODE_TAKEN }
