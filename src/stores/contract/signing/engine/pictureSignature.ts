@@ -1,3 +1,4 @@
+import { NETWORK_ERROR } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import { isNoAccess } from '@/stores/contract/contractDetail/refusals'
@@ -67,7 +68,13 @@ const signBoxes = async (store: ViewFile_Store, run: SigningRun, items: Position
     progressOf(store, run).set({ countSign: codes.length })
   }
 
-  const closed = await post(apis.doneSign, { ...closingBody(run, signedFiles(), false), message: noteSign })
+  // From here on the contract may be signed, whatever becomes of the answer.
+  run.isSent = true
+  const closing = post(apis.doneSign, { ...closingBody(run, signedFiles(), false), message: noteSign })
+  const closed = await closing.catch((error) => {
+    if (error !== NETWORK_ERROR) throw error
+  })
+  if (!closed) return { kind: 'unanswered' }
   return closed.success ? { kind: 'signed' } : { kind: 'failed', message: notSigned(store, closed.message) }
 }
 
