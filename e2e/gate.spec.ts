@@ -73,6 +73,17 @@ test('a message waits for the second step and the proof of identity', async ({ p
   await opens(page, service)
 })
 
+test('whoever has to prove who they are can go nowhere else, but sign out', async ({ page }) => {
+  await signIn(page, 'unverified')
+  await page.getByTestId('send-request').click()
+  await expect(text(page, 'common.notInThisVersion')).toBeVisible()
+  await untilSettled(page)
+  await pressBack(page)
+  await page.getByTestId('sign-out').click()
+  await expect(page.getByTestId('login')).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('userId'))).toBeNull()
+})
+
 for (const edition of ['contract', 'internal']) {
   test(`a message waits for the change of an expired password, ${edition} edition`, async ({ page, service }) => {
     if (edition === 'contract') await signIn(page, 'expired')

@@ -55,7 +55,8 @@ export class EditProfile_Store extends SubjectForm {
 
   /** Only people can prove who they are by photographs, and only by some papers. */
   get canUseEkyc() {
-    return this.isPersonal && !sameId(this.form.certificateId, CERTIFICATE_TYPE.OTHER)
+    const { CMTND, HC, CCCD } = CERTIFICATE_TYPE
+    return this.isPersonal && [CMTND, HC, CCCD].some((kind) => sameId(this.form.certificateId, kind))
   }
 
   errorOf(field: Field) {
