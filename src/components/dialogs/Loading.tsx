@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
-import { translate } from '@/core/i18n'
 import { Overlay } from '@/platform/Overlay'
 
 const Spinner = () => <ActivityIndicator size="large" color={AppColors.color_FFFFFF} testID="busy" />
@@ -19,18 +17,6 @@ export const LoadingView = () => (
 export const ModalLoading = ({ isShow }: { isShow: boolean }) => (
   <Overlay visible={isShow}>
     <LoadingView />
-  </Overlay>
-)
-
-/** Tells what takes so long, in a box. */
-export const LoadingWithContent = ({ text }: { text: string }) => (
-  <Overlay visible>
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
-      <View style={styles.box}>
-        <Spinner />
-        <Text text={`${translate('popUp.process')} \n${text.toLowerCase()}!`} style={styles.text} />
-      </View>
-    </View>
   </Overlay>
 )
 

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { ActivityIndicator, Image, Keyboard, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { useFound } from '@/components/forms/useFound'
 import { LongList } from '@/components/layout/LongList'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -20,35 +21,6 @@ type Props<T> = {
   /** How a result is drawn. */
   children: (item: T) => ReactNode
   testID?: string
-}
-
-/** Finds at each change of the text; an answer to an older text is dropped. */
-const useFound = <T,>(text: string, find: (text: string) => Promise<T[]>) => {
-  const [found, setFound] = useState<T[]>([])
-  const [isSearching, setSearching] = useState(false)
-  const latestFind = useRef(find)
-  useEffect(() => {
-    latestFind.current = find
-  })
-  const wanted = text.trim()
-  useEffect(() => {
-    let isLatest = true
-    const show = (items: T[]) => {
-      if (!isLatest) return
-      setFound(items)
-      setSearching(false)
-    }
-    if (wanted) {
-      setSearching(true)
-      latestFind.current(wanted).then(show, () => show([]))
-    } else {
-      show([])
-    }
-    return () => {
-      isLatest = false
-    }
-  }, [wanted])
-  return { found, isSearching }
 }
 
 /** Adds to a list what the service finds for a text. Nothing can be in the list twice. */

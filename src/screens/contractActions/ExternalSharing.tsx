@@ -9,6 +9,7 @@ import { ModalLoading } from '@/components/dialogs/Loading'
 import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { useFound } from '@/components/forms/useFound'
 import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
 import { LongList } from '@/components/layout/LongList'
 import { texts } from '@/components/styles/texts'
@@ -21,32 +22,6 @@ import { useStore } from '@/core/storeContext'
 import { showToastInfo } from '@/core/toasts'
 import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
 
-/** Finds partners at each change of the text; an answer to an older text is dropped. */
-const usePartnerSearch = () => {
-  const [text, setText] = useState('')
-  const [partners, setPartners] = useState<Share[]>([])
-  const [isSearching, setSearching] = useState(false)
-  const wanted = text.trim()
-  useEffect(() => {
-    let isLatest = true
-    const show = (found: Share[]) => {
-      if (!isLatest) return
-      setPartners(found)
-      setSearching(false)
-    }
-    if (wanted) {
-      setSearching(true)
-      findPartners(wanted).then(show, () => show([]))
-    } else {
-      show([])
-    }
-    return () => {
-      isLatest = false
-    }
-  }, [wanted])
-  return { text, setText, partners, isSearching }
-}
-
 /** The partners with whom a contract is shared, and what each may see of it. */
 export const ExternalSharing = observer(() => {
   const { contractActionStore: actions } = useStore()
@@ -55,7 +30,8 @@ export const ExternalSharing = observer(() => {
   const [shares, setShares] = useState<Share[]>([])
   const [target, setTarget] = useState<Share>()
   const [isTyping, setTyping] = useState(false)
-  const search = usePartnerSearch()
+  const [text, setText] = useState('')
+  const { found, isSearching } = useFound(text, findPartners)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
   const close = actions.closeManageExternalSharingModal
@@ -80,7 +56,7 @@ export const ExternalSharing = observer(() => {
   }, [contractId, close])
 
   const add = (partner: Share) => {
-    search.setText('')
+    setText('')
     field.current?.blur()
     if (shares.some((share) => share.key === partner.key))
       showToastInfo(translate('common.nameExistsInList', { name: partnerLabel(partner) }))
@@ -92,7 +68,7 @@ export const ExternalSharing = observer(() => {
   }
   const leaveField = () => {
     setTyping(false)
-    search.setText((text) => text.trim())
+    setText((typed) => typed.trim())
   }
 
   return (
@@ -108,14 +84,14 @@ export const ExternalSharing = observer(() => {
       <View style={styles.search}>
         <PrimaryInput
           placeholder={translate('editContract.enterCompanyInfo')}
-          value={search.text}
-          onChangeText={search.setText}
+          value={text}
+          onChangeText={setText}
           onFocus={() => setTyping(true)}
           onBlur={leaveField}
           inputRef={field}
           autoCorrect={false}
           suffixComponent={
-            search.isSearching ? (
+            isSearching ? (
               <ActivityIndicator size="small" color={AppColors.primaryColor} />
             ) : (
               <Image source={Pictures.itemAdd} tintColor={AppColors.primaryColor} style={styles.icon} />
@@ -123,8 +99,8 @@ export const ExternalSharing = observer(() => {
           }
           testID="partner-search"
         />
-        {isTyping && !!search.partners.length && (
-          <LongList items={search.partners} style={styles.results}>
+        {isTyping && found.length > 0 && (
+          <LongList items={found} style={styles.results}>
             {(partner) => (
               <TouchableOpacity
                 key={partner.key}

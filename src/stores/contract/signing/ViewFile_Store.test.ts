@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
@@ -9,7 +10,7 @@ vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
-const { HSM, SIM_CA, OTP, EASY_CA } = SIGNING_METHOD
+const { HSM, SIM_CA, OTP, EASY_CA, NO_IMAGE } = SIGNING_METHOD
 const fileId = (number: number) => btoa(`file:${number}`)
 const FILES = [
   { id: fileId(12), fileName: 'Hợp đồng.pdf', path: '/12' },
@@ -135,6 +136,18 @@ it.each<[string, () => unknown, string]>([
   await vi.advanceTimersByTimeAsync(2000)
   expect(engine).toMatchObject({ isCancel: false, handleSignatureSuccess: true })
   expect(sent('sim-ca')).toHaveLength(2)
+})
+
+it('does not call a picture signature failed whose closing got no answer', async () => {
+  const engine = await engineFor(NO_IMAGE)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url === AuthApis.doneSign) throw 'Network Error'
+    return url === AuthApis.API_KV ? { success: true, data: { path: 'signed.pdf' } as never } : answer(url, ...call)
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(engine).toMatchObject({ isCancel: true, isResultUnknown: true, isCallDone: false })
 })
 
 it('leaves a signature behind with its contract and its user', async () => {

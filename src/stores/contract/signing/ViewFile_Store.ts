@@ -18,7 +18,7 @@ import {
 } from '@/stores/contract/signing/engine/checks'
 import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
-import { openSession, readContract } from '@/stores/contract/signing/engine/session'
+import { openSession } from '@/stores/contract/signing/engine/session'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
 import { inviteToSurvey } from '@/stores/contract/signing/engine/survey'
 import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contract/signing/remote/phone'
@@ -61,7 +61,6 @@ export class ViewFile_Store extends EditionStore {
 
   // The contract, taken over from its detail
   viewFileId: Id = ''
-  codeAccept = ''
   /** It has to be registered at the ministry before it is signed. */
   isConfirmBCT = false
   contractSignEntityList?: SignEntity[] = []
@@ -69,15 +68,11 @@ export class ViewFile_Store extends EditionStore {
   /** The user approves it, by the order of its signers. */
   isApproveDocument = false
   userType = 0
-  defaultFileName = ''
-  /** The service no longer lets the user see it. */
-  noViewContract = false
 
   // The page on screen
   /** How many pages the file has; 0 when it can't be shown, nothing until that is known. */
   pageNumber: number | '' = 0
   currentPageNumber = 1
-  currentPageNumberInput: number | '' = 1
 
   // The user's boxes
   signPositionsStamp: SignatureBox[] = []
@@ -165,11 +160,6 @@ export class ViewFile_Store extends EditionStore {
     return openSession(this, opening)
   }
 
-  /** Takes over what has changed in the contract. */
-  compViewFileFile() {
-    readContract(this)
-  }
-
   /** The wizard closes. */
   resetAfterClose() {
     this.clearOTPInterval()
@@ -193,27 +183,14 @@ export class ViewFile_Store extends EditionStore {
     this.pageNumber = count
   }
 
-  /** The page that is typed; it shows once it is confirmed. */
-  setCurrentPageNumberInput(page: number | string) {
-    this.currentPageNumberInput = this.within(page) || ''
-  }
-
-  setCurrentPageNumber(page: number | string = this.currentPageNumberInput) {
-    this.currentPageNumber = this.within(page) || 1
-    this.currentPageNumberInput = this.currentPageNumber
-  }
-
-  private within(page: number | string) {
-    const wanted = Number(page)
-    if (!Number.isFinite(wanted) || wanted <= 0) return undefined
-    return this.pageNumber ? Math.min(wanted, this.pageNumber) : wanted
+  setCurrentPageNumber(page: number) {
+    this.currentPageNumber = Math.max(1, this.pageNumber ? Math.min(page, this.pageNumber) : page)
   }
 
   /** Another file opens, whose pages are not counted yet. */
   resetNumber() {
     this.pageNumber = ''
     this.currentPageNumber = 1
-    this.currentPageNumberInput = 1
   }
 
   // Boxes
@@ -356,7 +333,6 @@ export class ViewFile_Store extends EditionStore {
 
   /** Tells why the service refused something, and lets the screens close where nothing is left to sign. */
   alertError(refusal: Refusal) {
-    if (isNoAccess(refusal)) this.noViewContract = true
     const leave = () => {
       if (isNoAccess(refusal)) this.set({ handleSignatureFalse: true })
       else if (isDoneAlready(refusal)) this.set({ navigateContractWaitSign: true })
@@ -368,14 +344,6 @@ export class ViewFile_Store extends EditionStore {
 
   setShowModalSign(isShown: boolean) {
     this.showModalSign = isShown
-  }
-
-  setHandleSignatureSuccess(isSet: boolean) {
-    this.handleSignatureSuccess = isSet
-  }
-
-  setHandleSignatureFalse(isSet: boolean) {
-    this.handleSignatureFalse = isSet
   }
 
   setNavigateContractWaitSign(isSet: boolean) {
@@ -394,10 +362,6 @@ export class ViewFile_Store extends EditionStore {
     this.noteSign = note
   }
 
-  setImageFromServe(image: string) {
-    this.imageFromServer = image
-  }
-
   setImageSystemViewFile(image: string) {
     this.imageSystem = image
   }
@@ -410,20 +374,8 @@ export class ViewFile_Store extends EditionStore {
     this.checkSignEkyc = isSet
   }
 
-  setViewFileId(contractId: Id) {
-    this.viewFileId = contractId
-  }
-
-  setDefaultFileName(fileName: string) {
-    this.defaultFileName = fileName
-  }
-
   setIsLoading(isBusy: boolean) {
     this.isLoadingSign = isBusy
-  }
-
-  setCloudCaUserId(userId?: string) {
-    this.cloudCaUserId = userId
   }
 
   setVelunaUserInfo(user?: VelunaUserInfo) {

@@ -29,7 +29,7 @@ const rightsOf = (userId: Id, userSign: FlowUser[], status?: number | null) => {
 }
 
 /** Takes over the contract as the detail has it, and the boxes for the user's signature on it. */
-export const readContract = (store: ViewFile_Store) => {
+const readContract = (store: ViewFile_Store) => {
   const { detail } = store.siblings
   const { userId, enterpriseId, userType } = store.store.loginStore
   const { contract, contractSignEntityList, isDigitised } = detail
@@ -43,7 +43,6 @@ export const readContract = (store: ViewFile_Store) => {
     userType,
     contractSignEntityList,
     viewFileId: contract.id,
-    codeAccept: contract.code ?? '',
     isConfirmBCT: contract.isConfirmBCT ?? false,
     mainContractAttachments: files,
     signPositionsStamp: withBoxOnEachFile(plannedBoxes(contract, signer), files, enterpriseId, isDigitised),
@@ -87,7 +86,6 @@ export const openSession = async (
     imageFromServer: store.siblings.stepOne.imageFromServer,
     showModalSign: false,
     isCancel: false,
-    noViewContract: false,
     isStepThreeOn: true,
   })
   store.checkIsImage()
