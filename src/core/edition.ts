@@ -35,6 +35,12 @@ export type Edition = {
     profile: Store['editProfileStore']
     verifySubject: Store['verifySubjectStore']
     terms: Store['confirmTermStore']
+    chooseMethod: Store['chooseMethodSignStore']
+    choosePhoto: Store['choosePhotoSignStore']
+    choosePosition: Store['choosePositionSignStore']
+    pickPhotoVerify: Store['pickPhotoVerifyStore']
+    videoCall: Store['videoCallStore']
+    signEkyc: Store['signEkycStore']
   }
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
@@ -65,6 +71,12 @@ export const contractEdition: Edition = {
     profile: root.editProfileStore,
     verifySubject: root.verifySubjectStore,
     terms: root.confirmTermStore,
+    chooseMethod: root.chooseMethodSignStore,
+    choosePhoto: root.choosePhotoSignStore,
+    choosePosition: root.choosePositionSignStore,
+    pickPhotoVerify: root.pickPhotoVerifyStore,
+    videoCall: root.videoCallStore,
+    signEkyc: root.signEkycStore,
   }),
   text: (key, values) => i18n.t(key, values),
 }
@@ -94,6 +106,12 @@ export const internalEdition: Edition = {
     profile: root.editProfileStoreInternal,
     verifySubject: root.verifySubjectStoreInternal,
     terms: root.confirmTermStoreInternal,
+    chooseMethod: root.chooseMethodSignStoreInternal,
+    choosePhoto: root.choosePhotoSignStoreInternal,
+    choosePosition: root.choosePositionSignStoreInternal,
+    pickPhotoVerify: root.pickPhotoVerifyStoreInternal,
+    videoCall: root.videoCallStoreInternal,
+    signEkyc: root.signEkycStoreInternal,
   }),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }

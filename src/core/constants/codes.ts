@@ -161,7 +161,7 @@ export const CustomerImagesId = {
 } as const
 
 /** Pictures of a remote-signing registration. Sent as numbers, they come back as texts. */
-export const FILE_TYPE = { FRONT_ID_CARD: 80, BACK_ID_CARD: 81, FACE: 85 } as const
+export const FILE_TYPE = { FRONT_ID_CARD: 80, BACK_ID_CARD: 81, FACE: 85, PASSPORT: 90 } as const
 
 /** Compared with the enterprise type of a session, which is the edition's number in the contract editions. */
 export const AccountType = { AUTHENTICATION: 1, NOT_ATTESTED: 2 } as const

@@ -1,6 +1,7 @@
-import { EditionStore } from '@/stores/shared/EditionStore'
+import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
 
-export class EkycSupportStore extends EditionStore {
+/** Checks the signer's face and identity paper before a signature by another method. */
+export class EkycSupportStore extends IdentityPhotos {
   // What the result dialog shows of a signature with a picture, which follows the identity check
   isCallDone = false
   showModalSign = false
@@ -10,6 +11,10 @@ export class EkycSupportStore extends EditionStore {
   handleSignatureSuccess = false
   /** The contract can no longer be seen: the screens close with the dialog. */
   isNoPermissionViewContract = false
+
+  get certificateId() {
+    return this.siblings.stepOne.certificateId
+  }
 
   set(fields: Partial<EkycSupportStore>) {
     Object.assign(this, fields)

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
 
-export class SignEkycStore {
-  constructor(readonly store: Store) {}
+/** Signs with the user's face and identity paper. */
+export class SignEkycStore extends IdentityPhotos {
+  get certificateId() {
+    return this.siblings.stepOne.certificateId
+  }
 }

@@ -1,5 +1,3 @@
-import type { Store } from '@/core/store'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ChooseMethodSignStore {
-  constructor(readonly store: Store) {}
-}
+export class ChooseMethodSignStore extends EditionStore {}

@@ -1,5 +1,3 @@
-import type { Store } from '@/core/store'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ChoosePositionSignStore {
-  constructor(readonly store: Store) {}
-}
+export class ChoosePositionSignStore extends EditionStore {}

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
 
-export class PickPhotoVerifyStore {
-  constructor(readonly store: Store) {}
+/** The photographs that prove who the user is. */
+export class PickPhotoVerifyStore extends IdentityPhotos {
+  get certificateId() {
+    return this.siblings.verifySubject.certificateId
+  }
 }

@@ -1,5 +1,3 @@
-import type { Store } from '@/core/store'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class VideoCallStore {
-  constructor(readonly store: Store) {}
-}
+export class VideoCallStore extends EditionStore {}

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { SignEkycStore } from '@/stores/contract/signing/SignEkycStore'
 
-export class signEkycStoreInternal {
-  constructor(readonly store: Store) {}
+export class signEkycStoreInternal extends SignEkycStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ChooseMethodSignStore } from '@/stores/contract/verification/ChooseMethodSignStore'
 
-export class chooseMethodSignStoreInternal {
-  constructor(readonly store: Store) {}
+export class chooseMethodSignStoreInternal extends ChooseMethodSignStore {
+  get edition() {
+    return internalEdition
+  }
 }

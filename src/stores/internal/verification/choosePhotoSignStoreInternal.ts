@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ChoosePhotoSignStore } from '@/stores/contract/verification/ChoosePhotoSignStore'
 
-export class choosePhotoSignStoreInternal {
-  constructor(readonly store: Store) {}
+export class choosePhotoSignStoreInternal extends ChoosePhotoSignStore {
+  get edition() {
+    return internalEdition
+  }
 }

@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { ChoosePositionSignStore } from '@/stores/contract/verification/ChoosePositionSignStore'
 
-export class choosePositionSignStoreInternal {
-  constructor(readonly store: Store) {}
+export class choosePositionSignStoreInternal extends ChoosePositionSignStore {
+  get edition() {
+    return internalEdition
+  }
 }

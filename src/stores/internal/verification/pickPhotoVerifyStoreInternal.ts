@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { PickPhotoVerifyStore } from '@/stores/contract/verification/PickPhotoVerifyStore'
 
-export class pickPhotoVerifyStoreInternal {
-  constructor(readonly store: Store) {}
+export class pickPhotoVerifyStoreInternal extends PickPhotoVerifyStore {
+  get edition() {
+    return internalEdition
+  }
 }

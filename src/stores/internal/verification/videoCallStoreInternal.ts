@@ -1,5 +1,8 @@
-import type { Store } from '@/core/store'
+import { internalEdition } from '@/core/edition'
+import { VideoCallStore } from '@/stores/contract/verification/VideoCallStore'
 
-export class videoCallStoreInternal {
-  constructor(readonly store: Store) {}
+export class videoCallStoreInternal extends VideoCallStore {
+  get edition() {
+    return internalEdition
+  }
 }
