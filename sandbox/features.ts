@@ -19,6 +19,7 @@ import { signIn } from './signIn'
 import { signing } from './signing'
 import { signingMethods } from './signingMethods'
 import { survey } from './survey'
+import { verification } from './verification'
 
 export const features: Feature[] = [
   signIn,
@@ -42,4 +43,5 @@ export const features: Feature[] = [
   signingMethods,
   methodManagement,
   survey,
+  verification,
 ]

@@ -2,7 +2,6 @@ import { ContractStatus } from '../src/core/constants/codes'
 import { countOf, digitisedOf, type Range } from './contractList'
 import { STEP } from './records/contracts'
 import { daysAgo } from './records/dates'
-import { holderOf } from './records/holders'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -60,7 +59,7 @@ export const home: Feature = ({ both, contract }) => {
   both.get('/enterprises/configs/:id', ({ world, params }) => enterpriseOf(world, params.id).config)
   both.get('/enterprises/:id', ({ world, params }) => {
     const { config, ...enterprise } = enterpriseOf(world, params.id)
-    return { ...enterprise, ...holderOf(enterprise.id) }
+    return { ...enterprise, ...world.holders[enterprise.id] }
   })
 
   contract.get('/mobile/contract-user-statistic', ({ world, user, query }) => {

@@ -2,7 +2,7 @@ import { VELUNA_ORDER_STATUS } from '../src/core/constants/remoteSigning'
 import { contractPdf } from './pdf'
 import { certificate } from './records/certificates'
 import { moment } from './records/dates'
-import { holderOf, holderPicture } from './records/holders'
+import { holderPicture } from './records/holders'
 import type { VelunaOrder as Order } from './records/veluna'
 import { type Feature, refuse } from './service'
 import { OTP } from './signIn'
@@ -23,12 +23,12 @@ const move = (order: Order, status: string) => Object.assign(order, { status, si
 const serialOf = ({ id }: Order) => `5404${id.slice(3)}0001`
 
 /** The enterprise's latest order as it stands by now. Once it is done, its certificate is found by the holder's paper. */
-const orderOf = ({ velunaOrders, cloudCertificates }: World, enterpriseId: string) => {
+const orderOf = ({ velunaOrders, cloudCertificates, holders }: World, enterpriseId: string) => {
   const order = velunaOrders.get(enterpriseId)
   if (!order || !NEXT[order.status] || Date.now() - order.since < WORK) return order
   move(order, NEXT[order.status])
   if (order.status === DONE) {
-    const account = holderOf(enterpriseId)?.certificateNo ?? enterpriseId
+    const account = holders[enterpriseId]?.certificateNo ?? enterpriseId
     cloudCertificates.push(certificate(account, String(order.metadata.fullName), serialOf(order), 365))
   }
   return order
@@ -145,7 +145,7 @@ export const registerVeluna: Feature = ({ contract }) => {
     const cloudCaInfo = {
       serialNumber: serialOf(order),
       issuer: 'CN=Veluna CA,O=Công ty Cổ phần Chữ ký số Veluna,C=VN',
-      subject: `UID=CCCD:${holderOf(user.enterpriseId)?.certificateNo},CN=${fullName},ST=Hà Nội,C=VN`,
+      subject: `UID=CCCD:${world.holders[user.enterpriseId]?.certificateNo},CN=${fullName},ST=Hà Nội,C=VN`,
       fromDate: moment(new Date(order.since)).slice(0, 10).split('-').reverse().join('/'),
       toDate: moment(expiry).slice(0, 10).split('-').reverse().join('/'),
     }

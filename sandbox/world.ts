@@ -6,6 +6,7 @@ import { customerGroups, customers } from './records/customers'
 import { digitisedContracts } from './records/digitised'
 import { departments, enterprises, individuals, partners, staff } from './records/enterprises'
 import type { StoredFile } from './records/files'
+import { holders } from './records/holders'
 import { careNotices, questions } from './records/notices'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
@@ -31,6 +32,8 @@ export const freshWorld = () => {
     remoteSigning: remoteSigningRecords(),
     ...certificateRecords(),
     enterprises: enterprises(),
+    /** Who stands behind an enterprise, by its id. */
+    holders: holders(),
     partners: partners(),
     individuals: individuals(),
     staff: staff(),

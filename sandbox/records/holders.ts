@@ -36,7 +36,7 @@ const holder = (certificateNo: string, address: object, more = {}) => ({
 })
 
 /** By the id of their enterprise. */
-const HOLDERS: Record<string, ReturnType<typeof holder>> = {
+export const holders = (): Record<string, ReturnType<typeof holder>> => ({
   1001: holder(
     '001090006543',
     { address: 'Số 18 phố Lý Thường Kiệt', cityId: 101, wardId: 101003, isNewAddress: true },
@@ -78,9 +78,7 @@ const HOLDERS: Record<string, ReturnType<typeof holder>> = {
     { address: 'Số 9 đường Bạch Đằng', cityId: 103, wardId: 103002, isNewAddress: true },
     { adminUser: 'passport', certificateId: null, issuedAt: 'Cục Quản lý xuất nhập cảnh', sex: null, attachments: [] },
   ),
-}
-
-export const holderOf = (enterpriseId: string) => HOLDERS[enterpriseId]
+})
 
 export const holderPaper = (id: string) => papers.find((it) => it.id === id)
 

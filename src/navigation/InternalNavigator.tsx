@@ -4,6 +4,7 @@ import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
 import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
+import { verificationRoutes } from '@/navigation/verificationRoutes'
 
 const routes: Route[] = [
   { name: 'contract', screen: MainTabsInternal, options: HOME },
@@ -20,6 +21,7 @@ const routes: Route[] = [
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/internal/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
   },
+  ...verificationRoutes,
   ...plain([
     RouterName.NOTIFICATION,
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
@@ -42,17 +44,7 @@ const routes: Route[] = [
     'AddNewSignature',
     'ListItemCTS',
     RouterName.SYNC_SIGNING_METHOD,
-    'VerifySubject',
-    'VerifyCTS',
-    'VerifyEKYC',
-    'ConfirmTerm',
-    'ChooseMethodSign',
-    'ChoosePhotoSign',
-    'ChoosePositionSign',
-    'VerifySuccess',
-    'PickPhotoVerify',
     'Camera',
-    'ItemTDK',
     'SignEkyc',
     'EkycSupport',
     'CameraSign',

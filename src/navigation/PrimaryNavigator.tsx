@@ -4,6 +4,7 @@ import { contractEdition, EditionContext } from '@/core/edition'
 import { RootScreen } from '@/navigation/MainTabs'
 import { BARE, HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
+import { verificationRoutes } from '@/navigation/verificationRoutes'
 
 const routes: Route[] = [
   { name: 'contract', screen: RootScreen, options: HOME },
@@ -126,22 +127,8 @@ const routes: Route[] = [
     options: NO_SWIPE,
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
-  ...plain([
-    'VerifySubject',
-    'VerifyCTS',
-    'VerifyEKYC',
-    'ConfirmTerm',
-    'ChooseMethodSign',
-    'ChoosePhotoSign',
-    'ChoosePositionSign',
-    'VerifySuccess',
-    'PickPhotoVerify',
-    'Camera',
-    'ItemTDK',
-    'SignEkyc',
-    'EkycSupport',
-    'CameraSign',
-  ]),
+  ...verificationRoutes,
+  ...plain(['Camera', 'SignEkyc', 'EkycSupport', 'CameraSign']),
   {
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { appBarStyles } from '@/components/layout/appBarStyles'
@@ -5,10 +6,16 @@ import { BackButton } from '@/components/layout/BackButton'
 import { HeaderBand } from '@/components/layout/HeaderBand'
 import { AppColors } from '@/core/constants'
 
-type Props = { title?: string; onBackPress?: () => void; isShowLeading?: boolean }
+type Props = {
+  title?: string
+  onBackPress?: () => void
+  isShowLeading?: boolean
+  /** At the right end. */
+  action?: ReactNode
+}
 
 /** The bar of the contract editions' screens. */
-export const CommonAppbar = ({ title, onBackPress, isShowLeading = true }: Props) => (
+export const CommonAppbar = ({ title, onBackPress, isShowLeading = true, action }: Props) => (
   <HeaderBand>
     <View style={styles.side}>
       {isShowLeading && <BackButton tintColor={AppColors.color_FFFFFF} style={styles.back} onPress={onBackPress} />}
@@ -20,12 +27,13 @@ export const CommonAppbar = ({ title, onBackPress, isShowLeading = true }: Props
       style={[appBarStyles.title, styles.title]}
       accessibilityRole="header"
     />
-    <View style={styles.side} />
+    <View style={[styles.side, styles.end]}>{action}</View>
   </HeaderBand>
 )
 
 const styles = StyleSheet.create({
   side: { flex: 0.6 },
+  end: { alignItems: 'flex-end' },
   title: { flex: 5 },
   back: { alignSelf: 'flex-start' },
 })

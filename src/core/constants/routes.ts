@@ -125,11 +125,6 @@ type SignedInRoutes = {
   VerifyCTS: undefined
   VerifyEKYC: undefined
   VerifySuccess: undefined
-  ConfirmTerm: undefined
-  ChooseMethodSign: undefined
-  ChoosePhotoSign: undefined
-  ChoosePositionSign: undefined
-  PickPhotoVerify: undefined
   Camera: undefined
   ItemTDK: undefined
 

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useState, type ComponentType, type ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
-import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { useQuestion } from '@/components/dialogs/useQuestion'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
@@ -28,22 +28,27 @@ type Props = {
 /** The frame of the form about a person or an enterprise: its steps, the way through them, and the way out. */
 export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onLeave }: Props) => {
   const form = useSubjectForm()
-  const [isLeaving, setLeaving] = useState(false)
+  const { ask, question } = useQuestion()
   const isTyping = useKeyboard() > 0
+  const leave = () =>
+    ask({
+      title: translate('listCustomerMenu.confirm'),
+      message: translate('addCustomer.dataChange'),
+      cancelText: translate('alert.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirm: onLeave,
+      testID: 'leave-form',
+    })
   useBackKey(() => {
-    setLeaving(true)
+    leave()
     return true
   })
   const { currentPosition: position } = form
   const { Step } = steps[position]
-  const leave = () => {
-    setLeaving(false)
-    onLeave()
-  }
 
   return (
     <View style={styles.screen}>
-      <CommonAppbar title={title} onBackPress={() => setLeaving(true)} />
+      <CommonAppbar title={title} onBackPress={leave} />
       {form.error ? (
         <RetryView message={form.error} onRetry={onRetry} />
       ) : (
@@ -65,7 +70,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
             <ButtonBar>
               <OutlinedButton
                 label={translate(position ? 'common.back' : 'verifySubject.cancel')}
-                onPressed={() => (position ? form.setCurrentPosition(position - 1) : setLeaving(true))}
+                onPressed={() => (position ? form.setCurrentPosition(position - 1) : leave())}
                 testID="previous-step"
               />
               {position === steps.length - 1 ? (
@@ -81,17 +86,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
           )}
         </KeyboardAvoidingView>
       )}
-      <ConfirmDialog
-        isVisible={isLeaving}
-        title={translate('listCustomerMenu.confirm')}
-        message={translate('addCustomer.dataChange')}
-        cancelText={translate('alert.cancel')}
-        confirmText={translate('alert.OK')}
-        onCancel={() => setLeaving(false)}
-        onDismiss={() => setLeaving(false)}
-        onConfirm={leave}
-        testID="leave-form"
-      />
+      {question}
       {form.isShowLoading && <LoadingView />}
     </View>
   )

@@ -128,11 +128,11 @@ export class EditProfile_Store extends SubjectForm {
     return profileUpdate(this.form, this.dataProfile, this.store.loginStore)
   }
 
-  /** Hands what was edited to the verification that is about to open, whose terms name it. */
+  /** Hands what was edited to the verification that is about to open. */
   getFileProvision() {
-    this.dataUnidentifiedObject = this.transformPostData()
-    this.siblings.verifySubject.setCertificateId(this.form.certificateId)
-    void this.siblings.terms.getFileProvision()
+    const { verifySubject } = this.siblings
+    verifySubject.setCertificateId(this.form.certificateId)
+    verifySubject.start(this.transformPostData())
   }
 
   /** With null, the next verification changes nothing. */

@@ -1,4 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
+import { restoreFirstValues } from '@/core/observableStore'
+import type { ProfileUpdate } from '@/stores/contract/profile/profile'
+import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 export class VerifySubjectStore extends EditionStore {
@@ -13,5 +16,27 @@ export class VerifySubjectStore extends EditionStore {
 
   setCertificateId(kind?: Id | null) {
     this.certificateId = kind ?? ''
+  }
+
+  /**
+   * A verification is about to open: nothing of an earlier one is left in its steps. What was `edited` in the profile goes
+   * with it, and is named by its terms.
+   */
+  start(edited: ProfileUpdate | null) {
+    const { profile, terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall } = this.siblings
+    terms.close()
+    for (const step of [terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall]) {
+      restoreFirstValues(step, this.store)
+    }
+    profile.setDataUnidentifiedObject(edited)
+    void terms.getFileProvision()
+  }
+
+  /** The user has proved who they are: nothing holds them back any more. */
+  finish() {
+    const { loginStore } = this.store
+    this.isFromChangePass = false
+    loginStore.setVerify(true)
+    firstScreenOf(loginStore)
   }
 }

@@ -1,0 +1,46 @@
+import { type Feature, refuse } from './service'
+import type { Account, World } from './world'
+
+/** How an identity is proved, as the app and the service count it. */
+const SIM_CA = 2
+const CLOUD_CA = 4
+const EKYC = 8
+
+type Profile = Record<'name' | 'taxCode' | 'email' | 'phone', string>
+
+/** The account has proved who it is, and with that its edited profile holds. */
+export const verify = (world: World, user: Account, edited?: Profile) => {
+  user.isVerify = true
+  if (!edited) return
+  const { name, taxCode, email, phone, ...holder } = edited
+  Object.assign(world.enterprises.find(({ id }) => id === user.enterpriseId)!, { name, taxCode, email, phone })
+  Object.assign(world.holders[user.enterpriseId], holder)
+}
+
+/** Refuses a proof that doesn't hold. */
+type Check = (world: World, user: Account, proof: { images?: object[]; serialNumber?: string }) => void
+
+const checkPhotos: Check = (_world, _user, { images = [] }) => {
+  if (images.length < 2) refuse('0x002410', 'Vui lòng chụp đủ ảnh chân dung và giấy tờ.')
+}
+
+const checkSignature: Check = ({ simCertificates, cloudCertificates }, _user, { serialNumber }) => {
+  if (![...simCertificates, ...cloudCertificates].some((it) => it.serialNumber === serialNumber))
+    refuse('0x001705', 'Không tìm thấy chứng thư số trên hệ thống.')
+}
+
+const CHECKS: Record<number, Check> = { [SIM_CA]: checkSignature, [CLOUD_CA]: checkSignature, [EKYC]: checkPhotos }
+
+export const verification: Feature = ({ both }) => {
+  const paths = { [SIM_CA]: 'sign-sim-ca', [CLOUD_CA]: 'sign-cloud-ca', [EKYC]: 'ekyc' }
+  for (const [type, path] of Object.entries(paths))
+    both.post(`/verify-account/${path}`, ({ world, user, body }) => {
+      CHECKS[Number(type)](world, user, body)
+      verify(world, user)
+    })
+
+  both.post('/verify-account/verify-and-update', ({ world, user, body }) => {
+    CHECKS[body.type](world, user, body.verifyEkycDTO ?? body.verifySignDTO)
+    verify(world, user, body.enterpriseUpdateInfoDTO)
+  })
+}

@@ -1,0 +1,11 @@
+import { later } from '@/components/layout/later'
+import { plain, type Route } from '@/navigation/screens'
+
+/** How users of either edition prove who they are. */
+export const verificationRoutes: Route[] = [
+  ...plain(['VerifySubject']),
+  { name: 'VerifyCTS', screen: later(() => import('@/screens/verification/VerifyCTS'), 'VerifyCTS') },
+  { name: 'VerifyEKYC', screen: later(() => import('@/screens/verification/VerifyEKYC'), 'VerifyEKYC') },
+  { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
+  { name: 'ItemTDK', screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer') },
+]

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState, type ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { useQuestion } from '@/components/dialogs/useQuestion'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { StepIndicator } from '@/components/layout/StepIndicator'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { Icons } from '@/core/pictures'
+import { perfectSize } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { useBackKey } from '@/platform/backKey'
+import type { StepProps } from '@/screens/verification/steps'
+
+type Step = {
+  label: string
+  Step: ComponentType<StepProps>
+  /** Only some need it: the bar shows it once the user has come to it. */
+  isExtra?: boolean
+}
+type Props = {
+  /** The group of the wizard's texts. */
+  texts: 'verifyCTS' | 'verifyEKYC'
+  steps: Step[]
+}
+
+/** The frame of both ways to prove an identity. */
+export const VerifyWizard = observer(({ texts, steps }: Props) => {
+  const { profile, terms } = useEdition().stores(useStore())
+  const navigation = useNavigation()
+  const [position, setPosition] = useState(0)
+  const [furthest, setFurthest] = useState(0)
+  const { ask, question } = useQuestion()
+  useEffect(() => terms.close, [terms])
+
+  const leave = (message: 'titleNotification' | 'titleNotificationUpdate') =>
+    ask({
+      title: translate(`${texts}.notification`),
+      message: translate(`${texts}.${message}`),
+      cancelText: translate(`${texts}.cancel`),
+      confirmText: translate(`${texts}.confirm`),
+      onConfirm: navigation.goBack,
+      testID: 'leave-verification',
+    })
+  const goTo = (next: number) => {
+    setPosition(next)
+    setFurthest(Math.max(furthest, next))
+  }
+  const back = () => {
+    if (position) setPosition(position - 1)
+    else leave(profile.dataUnidentifiedObject ? 'titleNotificationUpdate' : 'titleNotification')
+    return true
+  }
+  useBackKey(back)
+
+  const { Step } = steps[position]
+  const shown = steps.filter(({ isExtra }, at) => !isExtra || at <= furthest)
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar
+        title={translate(`${texts}.${texts}`)}
+        onBackPress={back}
+        action={
+          <IconButton
+            icon={Icons.ICON_X}
+            tintColor={AppColors.color_FFFFFF}
+            iconStyle={perfectSize(15, 15)}
+            label={translate('common.close')}
+            onPress={() => leave('titleNotification')}
+            testID="close"
+          />
+        }
+      />
+      <StepIndicator labels={shown.map(({ label }) => label)} currentPosition={position} />
+      <View style={styles.step}>
+        <Step onNext={() => goTo(Math.min(position + 1, steps.length - 1))} />
+      </View>
+      {question}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
+  step: { flex: 1 },
+})

@@ -1,0 +1,3 @@
+import { PlainStep } from '@/screens/verification/PlainStep'
+
+export const VideoCall = PlainStep
