@@ -14,7 +14,7 @@ type Props = {
   pen: Pen
   /** A drawing to go on with, in Base64. Another `key` gives an empty pad. */
   start?: string
-  /** The drawing after each stroke: a PNG without a background, in Base64. */
+  /** The drawing after each stroke: a PNG without a background, in Base64; "" while one is being drawn. */
   onDraw: (picture: string) => void
   style?: StyleProp<ViewStyle>
   children?: ReactNode
@@ -55,8 +55,10 @@ export const DrawingPad = ({ pen, start, onDraw, style, children }: Props) => {
   }, [color, width])
 
   const tell = useEffectEvent(onDraw)
+  const isWriting = finished < strokes.length
   useEffect(() => {
-    if (!finished) return
+    if (isWriting) tell('')
+    if (isWriting || !finished) return
     let isLast = true
     // The stroke is on the screen by then.
     wait(50)
@@ -66,7 +68,7 @@ export const DrawingPad = ({ pen, start, onDraw, style, children }: Props) => {
     return () => {
       isLast = false
     }
-  }, [finished])
+  }, [finished, isWriting])
 
   return (
     <View style={[styles.pad, style]} {...finger.panHandlers} testID="drawing-pad">

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { SelectField } from '@/components/forms/SelectField'
-import { DrawingPad } from '@/components/identity/DrawingPad'
+import { DrawnSignature } from '@/components/identity/DrawnSignature'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 import { SignatureSettings } from '@/screens/signing/SignatureSettings'
@@ -79,37 +78,10 @@ export const SignatureCard = observer(({ refusals, offersRegistered }: Props) =>
           onClear={() => stepTwo.set({ imagePathFromDevice: '' })}
         />
       )}
-      {stepTwo.isClickDrawImage && <DrawnSignature />}
+      {stepTwo.isClickDrawImage && (
+        <DrawnSignature picture={stepTwo.imageDrawPath} onChange={(imageDrawPath) => stepTwo.set({ imageDrawPath })} />
+      )}
     </View>
-  )
-})
-
-const PEN = { color: AppColors.color_121517, width: 3 }
-
-const DrawnSignature = observer(() => {
-  const { stores, text } = useEdition()
-  const { stepTwo } = stores(useStore())
-  const [sheet, setSheet] = useState(0)
-  const clear = () => {
-    setSheet(sheet + 1)
-    stepTwo.set({ imageDrawPath: '' })
-  }
-  return (
-    <DrawingPad
-      key={sheet}
-      pen={PEN}
-      start={sheet ? undefined : stepTwo.imageDrawPath}
-      onDraw={(imageDrawPath) => stepTwo.set({ imageDrawPath })}
-      style={styles.pad}
-    >
-      <IconButton
-        icon={Icons.TRASH}
-        label={text('stepTwo.delete')}
-        iconStyle={perfectSize(20, 20)}
-        style={styles.clear}
-        onPress={clear}
-      />
-    </DrawingPad>
   )
 })
 
@@ -124,21 +96,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderColor: AppColors.color_EAECF0,
     backgroundColor: AppColors.color_FFFFFF,
-  },
-  pad: {
-    aspectRatio: 300 / 136.6,
-    borderWidth: 1,
-    borderRadius: horizontalScale(12),
-    borderColor: AppColors.color_C2C2C2,
-    backgroundColor: AppColors.color_FFFFFF,
-  },
-  clear: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 })

@@ -28,6 +28,7 @@ import {
   type TypedTexts,
 } from '@/stores/contract/signing/look/look'
 import { EditionStore } from '@/stores/shared/EditionStore'
+import { signaturePicture } from '@/stores/shared/signaturePicture'
 
 /** Users of these types sign as customers. */
 const CUSTOMERS: number[] = [
@@ -35,9 +36,6 @@ const CUSTOMERS: number[] = [
   PermissionConfig.USER_CUSTOMER_ENTERPRISE,
   PermissionConfig.USER_CUSTOMER_PERSON,
 ]
-
-const MAX_PICTURE_BYTES = 2 * 1024 * 1024
-const PICTURE_TYPES = ['image/jpeg', 'image/png', 'image/jpg']
 
 /** How the signature looks, and the file that it is placed in. */
 export class StepTwoStore extends EditionStore {
@@ -188,12 +186,8 @@ export class StepTwoStore extends EditionStore {
 
   private async takePicture(kind: 'camera' | 'library', pick: () => Promise<PickedPicture | null>) {
     if (!(await checkPermission(kind))) return
-    const picture = await pick()
-    if (!picture) return
-    if (!PICTURE_TYPES.includes(picture.type)) return showToastInfo(i18n.t('stepTwo.uploadRequired2'), false)
-    if (picture.size > MAX_PICTURE_BYTES) return showToastInfo(i18n.t('stepTwo.sizeRequired'), false)
-    const base64 = picture.base64.replace(/\s/g, '')
-    this.set(this.isClickSystemImage ? { signatureImage: base64 } : { imagePathFromDevice: base64 })
+    const base64 = signaturePicture(await pick())
+    if (base64) this.set(this.isClickSystemImage ? { signatureImage: base64 } : { imagePathFromDevice: base64 })
   }
 
   /** Tells whether the signature has the picture that it needs, and says so if not. */
