@@ -8,11 +8,39 @@ import type { Account, World } from './world'
 const found = (certificates: Certificate[], message: string) =>
   certificates.length ? certificates : refuse('0x001705', message)
 
+const accountOf = (user: Account, account: string) => `${user.userName}_${account}`
+
 const ofAccount = ({ cloudCertificates }: World, user: Account, account: string, provider: string) =>
   found(
     cloudCertificates.filter((it) => it.key === account && it.provider === provider),
     `Không tìm thấy tài khoản ${account} tại ${provider}.`,
-  ).map((it) => ({ ...it, cloudCaUserId: `${user.userName}_${account}` }))
+  ).map((it) => ({ ...it, cloudCaUserId: accountOf(user, account) }))
+
+const internationalNumber = (phone: string) => phone.replace(/^0/, '84')
+
+/** What names the certificate that signs a proof of identity. */
+type Signer = {
+  serialNumber: string
+  phoneNumber?: string
+  providerName?: string
+  credentialId?: string
+  cloudCaUserId?: string
+}
+
+/** The certificate, if it is where the proof says. */
+export const certificateOf = ({ simCertificates, cloudCertificates }: World, user: Account, signer: Signer) => {
+  const { serialNumber, phoneNumber, providerName, credentialId, cloudCaUserId } = signer
+  const held = phoneNumber
+    ? simCertificates.filter(({ key }) => key === phoneNumber)
+    : cloudCertificates.filter(
+        (it) =>
+          it.provider === providerName && it.credentialId === credentialId && accountOf(user, it.key) === cloudCaUserId,
+      )
+  return (
+    held.find((it) => it.serialNumber === serialNumber) ??
+    refuse('0x001705', `Không tìm thấy chứng thư số ${serialNumber} tại ${phoneNumber ?? providerName}.`)
+  )
+}
 
 export const certificates: Feature = ({ both, contract, internal }) => {
   both.get('/common/get-cloud-ca-providers', ({ world }) => world.providers)
@@ -27,9 +55,13 @@ export const certificates: Feature = ({ both, contract, internal }) => {
     ofAccount(world, user, body.cloudCaUsername, body.providerName),
   )
 
+  both.post('/anonymous/certs-cloud-ca', ({ world, user, body }) =>
+    ofAccount(world, user, body.cloudCaUserId, body.providerName),
+  )
+
   const ofPhone = ({ simCertificates }: World, phone: string) =>
     found(
-      simCertificates.filter((it) => it.key === phone),
+      simCertificates.filter((it) => it.key === internationalNumber(phone)),
       `Số điện thoại ${phone} chưa đăng ký Sim CA.`,
     ).map((it) => ({ ...it, phoneNumber: phone }))
   internal.get('/digital-certificate/get-certificate-simca/personal/:phone', ({ world, params }) =>

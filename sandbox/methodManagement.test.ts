@@ -95,7 +95,10 @@ describe.each([
     expect(newMethod.createSuccess).toBe(true)
     const created = await calls('/digital-certificate/create')
     expect(created).toMatchObject([{ host }, { host, body: { providerName: 'TAMIRO' } }])
-    expect(created[1].body.digitalCertificateDetail[0]).toMatchObject({ serialNumber: /^7701/, imagePath: null })
+    expect(created[1].body.digitalCertificateDetail[0]).toMatchObject({
+      serialNumber: expect.stringMatching(/^7701/),
+      imagePath: null,
+    })
   })
 
   it('a phone becomes a signing method once its first password was right', async () => {

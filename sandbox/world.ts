@@ -30,7 +30,7 @@ export const freshWorld = () => {
     ...velunaRecords(),
     signingMethods: signingMethods(people),
     remoteSigning: remoteSigningRecords(),
-    ...certificateRecords(),
+    ...certificateRecords(people),
     enterprises: enterprises(),
     /** Who stands behind an enterprise, by its id. */
     holders: holders(),

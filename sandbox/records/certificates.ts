@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto'
 
+import type { Account } from './accounts'
 import { daysAgo } from './dates'
+import { enterprises } from './enterprises'
+import { holderOf } from './holders'
 
 const daysAhead = (days: number) => {
   const date = new Date()
@@ -48,8 +51,18 @@ export const SERIAL = 'EASY2024'
 
 const TAMIRO = { provider: 'TAMIRO', issuedBy: 'Tamiro CA' }
 
+/** One that proves whom a user acts for, and one of somebody else whom they may sign for. */
+const proofs = (key: string, { userId, enterpriseId }: Account, serialNumber: string) => {
+  const name = enterprises().find(({ id }) => id === enterpriseId)?.name ?? ''
+  const taxCode = holderOf(enterpriseId)?.certificateNo
+  return [
+    certificate(key, name, `${serialNumber}${userId}0000001`, 300, { taxCode }),
+    certificate(key, 'Hợp tác xã Rau sạch Vân Nội', `${serialNumber}${userId}0000002`, 300, { taxCode: '0104445556' }),
+  ]
+}
+
 /** Certificates that their providers hold, registered as signing methods or not, and what registering leaves behind. */
-export const certificateRecords = () => ({
+export const certificateRecords = (people: Account[]) => ({
   /** Pictures of signatures in Base64, by their path. */
   signaturePictures: new Map<string, string>(),
   /** Phones by the transaction of the one-time password that was sent to them. */
@@ -72,10 +85,13 @@ export const certificateRecords = () => ({
       expireDateNew: daysAhead(385),
     }),
     certificate(ACCOUNT, 'Nguyễn Minh Anh', '7701100000000001', 300, TAMIRO),
+    // The users' accounts are named by their phones.
+    ...people.flatMap((me) => proofs(me.phone, me, '54041')),
   ],
   simCertificates: [
     certificate(SIM_CARD, 'Nguyễn Minh Anh', '5401200000000001', 250),
     certificate(SIM_CARD, 'Công ty Cổ phần Thương mại Minh An', '5401200000000002', 90, { isUsed: true }),
+    ...people.flatMap((me) => proofs(me.phone.replace(/^0/, '84'), me, '54012')),
   ],
   easyCertificates: [
     certificate(SERIAL, 'Công ty Cổ phần Thương mại Minh An', 'EASY2024', 180),

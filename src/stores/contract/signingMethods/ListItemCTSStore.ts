@@ -18,8 +18,11 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 /** Used certificates are taken, unless they were renewed since. */
 export const mayBePicked = ({ isUsed, isExtend }: FoundCertificate) => !isUsed || isExtend === true
 
-const isValidTomorrow = ({ expireDate }: FoundCertificate) =>
+export const isValidTomorrow = ({ expireDate }: FoundCertificate) =>
   formatDateYYYYMMDD(expireDate) > formatDateYYYYMMDD(new Date())
+
+export const certificateRows = (found?: FoundCertificate[] | null): CertificateRow[] =>
+  (found ?? []).map((it, id) => ({ ...it, id }))
 
 /** Finds the certificates of a phone number or of an account at a remote-signing service, for the user to pick one. */
 export class ListItemCTSStore extends EditionStore {
@@ -148,7 +151,7 @@ export class ListItemCTSStore extends EditionStore {
     const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
     const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
     if (!reply || !wanted()) return undefined
-    return (reply.data ?? []).map((it, id) => ({ ...it, id })).filter(isValidTomorrow)
+    return certificateRows(reply.data).filter(isValidTomorrow)
   }
 
   private takeCloudCa(rows?: CertificateRow[]) {
