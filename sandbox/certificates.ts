@@ -19,8 +19,8 @@ const ofAccount = ({ cloudCertificates }: World, user: Account, account: string,
 const internationalNumber = (phone: string) => phone.replace(/^0/, '84')
 
 /** What names the certificate that signs a proof of identity. */
-type Signer = {
-  serialNumber: string
+export type Signer = {
+  serialNumber?: string
   phoneNumber?: string
   providerName?: string
   credentialId?: string

@@ -1,3 +1,4 @@
+import { certificateOf, type Signer } from './certificates'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -18,18 +19,13 @@ export const verify = (world: World, user: Account, edited?: Profile) => {
 }
 
 /** Refuses a proof that doesn't hold. */
-type Check = (world: World, user: Account, proof: { images?: object[]; serialNumber?: string }) => void
+type Check = (world: World, user: Account, proof: { images?: object[] } & Signer) => void
 
 const checkPhotos: Check = (_world, _user, { images = [] }) => {
   if (images.length < 2) refuse('0x002410', 'Vui lòng chụp đủ ảnh chân dung và giấy tờ.')
 }
 
-const checkSignature: Check = ({ simCertificates, cloudCertificates }, _user, { serialNumber }) => {
-  if (![...simCertificates, ...cloudCertificates].some((it) => it.serialNumber === serialNumber))
-    refuse('0x001705', 'Không tìm thấy chứng thư số trên hệ thống.')
-}
-
-const CHECKS: Record<number, Check> = { [SIM_CA]: checkSignature, [CLOUD_CA]: checkSignature, [EKYC]: checkPhotos }
+const CHECKS: Record<number, Check> = { [SIM_CA]: certificateOf, [CLOUD_CA]: certificateOf, [EKYC]: checkPhotos }
 
 export const verification: Feature = ({ both }) => {
   const paths = { [SIM_CA]: 'sign-sim-ca', [CLOUD_CA]: 'sign-cloud-ca', [EKYC]: 'ekyc' }

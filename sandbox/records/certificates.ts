@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto'
 import type { Account } from './accounts'
 import { daysAgo } from './dates'
 import { enterprises } from './enterprises'
-import { holderOf } from './holders'
+import { holders } from './holders'
 
 const daysAhead = (days: number) => {
   const date = new Date()
@@ -54,7 +54,7 @@ const TAMIRO = { provider: 'TAMIRO', issuedBy: 'Tamiro CA' }
 /** One that proves whom a user acts for, and one of somebody else whom they may sign for. */
 const proofs = (key: string, { userId, enterpriseId }: Account, serialNumber: string) => {
   const name = enterprises().find(({ id }) => id === enterpriseId)?.name ?? ''
-  const taxCode = holderOf(enterpriseId)?.certificateNo
+  const taxCode = holders()[enterpriseId]?.certificateNo
   return [
     certificate(key, name, `${serialNumber}${userId}0000001`, 300, { taxCode }),
     certificate(key, 'Hợp tác xã Rau sạch Vân Nội', `${serialNumber}${userId}0000002`, 300, { taxCode: '0104445556' }),
