@@ -128,7 +128,7 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...verificationRoutes,
-  ...plain(['Camera', 'SignEkyc', 'EkycSupport', 'CameraSign']),
+  ...plain(['SignEkyc', 'EkycSupport']),
   {
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),

@@ -1,4 +1,4 @@
-/** For the browser forms: the phone's packages hand over Base64 themselves. */
+/** For what comes as bytes: most packages of the phone hand over Base64 themselves. */
 export const toBase64 = (content: ArrayBuffer) => {
   const bytes = new Uint8Array(content)
   // A call takes only so many arguments.

@@ -2265,6 +2265,8 @@ export const en = {
     turnLeft: 'Turn left',
     moveCamera: 'Fit the paper into the frame',
     takePhotosPaper: 'Keep it sharp, without glare or missing corners',
+    lamp: 'Turn the light on or off',
+    switchCamera: 'Switch camera',
     signEkyc: 'Sign with eKYC',
     signEkycAdvance: 'Sign with advanced eKYC',
   },

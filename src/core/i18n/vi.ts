@@ -2269,6 +2269,8 @@ export const vi = {
     turnLeft: 'Quay trái',
     moveCamera: 'Đưa giấy tờ vào khung hình',
     takePhotosPaper: 'Chụp rõ nét, không loá, không mất góc',
+    lamp: 'Bật hoặc tắt đèn',
+    switchCamera: 'Đổi máy ảnh',
     signEkyc: 'Ký eKYC',
     signEkycAdvance: 'Ký eKYC nâng cao',
   },
