@@ -35,16 +35,20 @@ const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
     userId: steps[i]?.userId ?? null,
   }))
 
-/** The same as requests to sign name them. */
-const signEntities = (contract: Contract) =>
-  signPositions(contract).map(({ id, fileId, pageNumber, signType, x, y }) => ({
-    id: contract.id * 100 + id,
-    fileId: decodeId(fileId),
-    pageNumber,
-    signType,
-    x,
-    y,
-  }))
+/** The user's own as requests to sign name them. */
+const signEntities = (contract: Contract, me: Account) =>
+  signPositions(contract)
+    .filter((it) => it.enterpriseId === me.enterpriseId)
+    .map(({ id, fileId, pageNumber, signType, x, y, width, height }) => ({
+      id: contract.id * 100 + id,
+      fileId: decodeId(fileId),
+      pageNumber,
+      signType,
+      x,
+      y,
+      width,
+      height,
+    }))
 
 /** Signatures that the parties have prepared, and that somebody else confirms: on the last page, and one on the first. */
 const positionsToConfirm = ({ id, steps, mainFiles: [file] }: Contract) =>
@@ -84,7 +88,7 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
 /** Some dates come ready to be shown: "2025-03-31T08:05:00" as "31/03/2025 08:05". */
 const shown = (moment: string) => moment.replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$3/$2/$1 $4')
 
-const detail = async (contract: Contract, world: World) => {
+const detail = async (contract: Contract, world: World, me: Account) => {
   const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, hasPlaces, planned, ...record } =
     contract
   return {
@@ -102,7 +106,7 @@ const detail = async (contract: Contract, world: World) => {
     status: contract.status,
     approveContractSigns:
       contract.status === ContractStatus.WAITVERIFY ? positionsToConfirm(contract) : approvalPositions(contract),
-    contractSignEntityList: hasPlaces ? signEntities(contract) : [],
+    contractSignEntityList: hasPlaces ? signEntities(contract, me) : null,
     contractTerminations: terminations,
     cecaReTry: contract.cecaReTry,
     expiredMoit: contract.bctConfirmStatus === 3,
@@ -173,7 +177,9 @@ const addComment = async (world: World, me: Account, form: Record<string, string
 }
 
 export const contractDetail: Feature = ({ contract }) => {
-  contract.get('/contract/detail/:id', ({ world, user, params }) => detail(contractFor(world, user, params.id), world))
+  contract.get('/contract/detail/:id', ({ world, user, params }) =>
+    detail(contractFor(world, user, params.id), world, user),
+  )
 
   contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
     world.digitised.some((it) => String(it.id) === params.id)

@@ -6,6 +6,7 @@ import { contractEditor } from './contractEditor'
 import { contractList } from './contractList'
 import { customers } from './customers'
 import { documents } from './documents'
+import { ekycSigning } from './ekycSigning'
 import { home } from './home'
 import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
@@ -33,6 +34,7 @@ export const features: Feature[] = [
   contractActions,
   customers,
   documents,
+  ekycSigning,
   notifications,
   portal,
   profile,

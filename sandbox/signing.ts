@@ -7,6 +7,7 @@ import { contractFor } from './contractList'
 import { type Contract, STEP } from './records/contracts'
 import { now } from './records/dates'
 import type { StoredFile } from './records/files'
+import { identityRules } from './records/identityChecks'
 import type { Position, Signing } from './records/signings'
 import { type Feature, refuse } from './service'
 import { type Stamp, stampPdf } from './stamp'
@@ -28,12 +29,18 @@ export const PIN = '123456'
 const signerOf = (world: World, userId: string) => world.accounts.find((it) => it.userId === userId)
 
 /** The step that the user signs: their signature, or an approval with one. */
-const stepToSign = (contract: Contract, me: Account) =>
+export const stepToSign = (contract: Contract, me: Account) =>
   contract.status === PROCESSING
     ? contract.steps.find(
         (it) => it.userId === me.userId && it.role !== ContractUserRole.INITIAL && it.status === STEP.WAITING,
       )
     : undefined
+
+/** Some contracts take a signature without a certificate only from somebody who has shown who they are. */
+const checkIdentity = (world: World, { id }: Contract) => {
+  const { ekycSupportConfig, isVerified } = identityRules(world, id)
+  if (ekycSupportConfig && !isVerified) refuse('0x002415', 'Quý khách cần xác thực eKYC trước khi ký.')
+}
 
 const waitingConfirmation = (contract: Contract, me: Account) =>
   contract.status === WAITVERIFY
@@ -51,7 +58,9 @@ const checkFile = async (file: StoredFile, pageNumber: number) => {
   if (pageNumber < 1 || pageNumber > pages) refuse('0x002030', `Tệp ${file.fileName} không có trang ${pageNumber}.`)
 }
 
-const stampOf = (position: Position, signer: Signing['signer'], picture?: string): Stamp => ({
+type Place = Pick<Position, 'positionX' | 'positionY' | 'pageNumber' | 'widthRectangle' | 'heightRectangle'>
+
+export const stampOf = (position: Place, signer: Signing['signer'], picture?: string): Stamp => ({
   page: position.pageNumber,
   x: position.positionX,
   y: position.positionY,
@@ -62,7 +71,7 @@ const stampOf = (position: Position, signer: Signing['signer'], picture?: string
 })
 
 /** From now on the file comes with these signatures. */
-const putOn = (file: StoredFile, stamps: Stamp[]) => {
+export const putOn = (file: StoredFile, stamps: Stamp[]) => {
   const before = file.content
   let signed: Promise<Uint8Array> | undefined
   file.content = () => (signed ??= before().then((content) => stampPdf(content, stamps)))
@@ -71,7 +80,7 @@ const putOn = (file: StoredFile, stamps: Stamp[]) => {
 type Signature = Pick<Signing, 'method' | 'signer' | 'note'>
 
 /** The user's part is done: their step shows how, and the contract goes on. */
-const complete = (contract: Contract, me: Account, { method, signer, note }: Signature) => {
+export const complete = (contract: Contract, me: Account, { method, signer, note }: Signature) => {
   const confirmation = waitingConfirmation(contract, me)
   if (confirmation) {
     Object.assign(confirmation, { status: STEP.DONE, processedAt: now() })
@@ -162,6 +171,7 @@ const resultOf = (world: World, code: string) => {
 const signByPicture = async (world: World, me: Account, body: Body) => {
   const contract = contractFor(world, me, body.contractId)
   if (!stepToSign(contract, me)) tooLate()
+  checkIdentity(world, contract)
   const position: Position = JSON.parse(body.position)
   const file = fileOf(contract, position.fileId)
   await checkFile(file, position.pageNumber)
@@ -212,6 +222,7 @@ export const signing: Feature = ({ both, contract }) => {
   both.post('/digital-signature/otp/generate-transaction/:id/:phone', ({ world, user, params }) => {
     const found = contractFor(world, user, params.id)
     if (!stepToSign(found, user)) tooLate()
+    checkIdentity(world, found)
     const transactionId = randomUUID()
     world.sentPasswords.set(transactionId, found.id)
     return transactionId

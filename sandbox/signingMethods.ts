@@ -1,5 +1,6 @@
 import { SIGNING_METHOD } from '../src/core/constants/codes'
 import { now } from './records/dates'
+import { identityRules } from './records/identityChecks'
 import type { Method } from './records/signingMethods'
 import type { Feature } from './service'
 import type { Account, World } from './world'
@@ -33,19 +34,21 @@ export const signingMethods: Feature = ({ both, contract }) => {
     return methodsOf(world, user).find((it) => it.typeCertificate === kind) ?? null
   })
 
-  const rules = ({ user }: { user: Account }) => ({
-    allowOtp: true,
-    allowImage: true,
-    allowEkyc: false,
-    allowAdvancedEkyc: false,
-    checkCertNumber: false,
-    checkName: false,
-    checkOtp: user.userType === 5,
-    ekycSupportConfig: 0,
-  })
+  const rules = ({ world, user, params }: { world: World; user: Account; params: Record<string, string> }) => {
+    const { allowEkyc, ekycSupportConfig } = identityRules(world, params.id)
+    return {
+      allowOtp: true,
+      allowImage: true,
+      allowEkyc,
+      allowAdvancedEkyc: false,
+      checkCertNumber: false,
+      checkName: false,
+      checkOtp: user.userType === 5,
+      ekycSupportConfig,
+    }
+  }
   both.get('/auto-sign/getServiceTypeByContractId/:id', rules)
   both.get('/auto-sign/getServiceTypeByContractIdForApprove/:id', rules)
-  both.get('/ekyc/get-quantity-by-contractId/:id', () => ({ quantityEkyc: 5, quantityAdvancedEkyc: 5 }))
   both.get('/customer/detail-customer-by-enterprise/:id', () => ({ certificateId: 30002 }))
   both.get('/common/get-date', () => ({ date: now().replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$4 $3/$2/$1') }))
 }

@@ -8,6 +8,7 @@ import { departments, enterprises, individuals, partners, staff } from './record
 import type { StoredFile } from './records/files'
 import { holders } from './records/holders'
 import { careNotices, questions } from './records/notices'
+import { identityChecks } from './records/identityChecks'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
 import { remoteSigningRecords } from './records/remoteSigning'
@@ -40,6 +41,7 @@ export const freshWorld = () => {
     departments: departments(),
     contracts: all,
     digitised: digitisedContracts(people),
+    identityChecks: identityChecks(),
     customers: customers(),
     customerGroups: customerGroups(),
     /** Sent for a customer who is yet to be saved. */

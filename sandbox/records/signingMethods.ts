@@ -70,6 +70,7 @@ const METHODS: Record<string, (me: Account) => Method[]> = {
       serialNumber: null,
       expireDate: null,
     },
+    { ...method(me, 2, NO_IMAGE), issuedBy: null, serialNumber: null, expireDate: null },
   ],
 }
 

@@ -44,8 +44,6 @@ const routes: Route[] = [
     'AddNewSignature',
     'ListItemCTS',
     RouterName.SYNC_SIGNING_METHOD,
-    'SignEkyc',
-    'EkycSupport',
     'ListCustomerMenu',
     'DetailCustomer',
     'ViewFileCustomer',

@@ -2,7 +2,7 @@ import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { contractEdition, EditionContext } from '@/core/edition'
 import { RootScreen } from '@/navigation/MainTabs'
-import { BARE, HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { BARE, HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { verificationRoutes } from '@/navigation/verificationRoutes'
 
@@ -128,7 +128,6 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...verificationRoutes,
-  ...plain(['SignEkyc', 'EkycSupport']),
   {
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),

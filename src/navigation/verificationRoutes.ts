@@ -8,6 +8,8 @@ export const verificationRoutes: Route[] = [
   { name: 'VerifyEKYC', screen: later(() => import('@/screens/verification/VerifyEKYC'), 'VerifyEKYC') },
   { name: 'Camera', screen: later(() => import('@/screens/camera/Camera'), 'Camera') },
   { name: 'CameraSign', screen: later(() => import('@/screens/camera/Camera'), 'CameraSign') },
+  { name: 'SignEkyc', screen: later(() => import('@/screens/signing/SignEkyc'), 'SignEkyc') },
+  { name: 'EkycSupport', screen: later(() => import('@/screens/signing/EkycSupport'), 'EkycSupport') },
   { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
   { name: 'ItemTDK', screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer') },
 ]

@@ -20,17 +20,15 @@ import type { ResultRow } from '@/stores/contract/signing/types'
 
 type Props = {
   isVisible: boolean
-  /** What the user is told of the signing under way: the engine, or the store of a step that signs itself. */
-  progress: { isCancel: boolean; messageSign: string }
   /** The signing has failed, and the user has read why. */
   onClose: () => void
 }
 
 /** Accompanies a signing, file by file. Success closes it; a failure stays until it has been read. */
-export const ModalContractResult = observer(({ isVisible, progress, onClose }: Props) => {
+export const ModalContractResult = observer(({ isVisible, onClose }: Props) => {
   const { viewFile } = useEdition().stores(useStore())
   const [isAsking, setAsking] = useState(false)
-  const hasEnded = progress.isCancel
+  const hasEnded = viewFile.isCancel
   const lines = resultLines(viewFile.mainContractAttachmentsStamp)
   const failed = viewFile.isResultUnknown ? 'contractResult.unknown' : 'contractResult.signFail'
   const unsigned = hasEnded ? failed : 'contractResult.signing'
@@ -44,7 +42,7 @@ export const ModalContractResult = observer(({ isVisible, progress, onClose }: P
         <DialogHeader title={translate('contractResult.contractResult')} onClose={close} isShowClose={hasEnded} />
         <View style={styles.state}>
           {hasEnded ? (
-            <Text text={progress.messageSign || translate('common.noInternetConnection')} style={styles.message} />
+            <Text text={viewFile.messageSign || translate('common.noInternetConnection')} style={styles.message} />
           ) : (
             <ProgressBar />
           )}

@@ -12,11 +12,7 @@ export const SigningDialogs = observer(() => {
   if (!isInFront) return null
   return (
     <>
-      <ModalContractResult
-        isVisible={viewFile.showModalSign}
-        progress={viewFile}
-        onClose={() => viewFile.set({ isCancel: false, showModalSign: false })}
-      />
+      <ModalContractResult isVisible={viewFile.showModalSign} onClose={viewFile.closeResult} />
       <RemoteSigningDialogs />
     </>
   )

@@ -13,7 +13,7 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { SigningMethodItem } from '@/stores/contract/signing/types'
 
-const { SIM_CA, OTP, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+const { SIM_CA, OTP, CLOUD_CA, EASY_CA, EKYC } = SIGNING_METHOD
 
 const LONGEST_PIN = 10
 
@@ -22,10 +22,15 @@ type Props = { method: SigningMethodItem; isLocked: boolean }
 /** A means of signing; a tap chooses it. An EasyCA certificate asks for its PIN here. */
 export const SigningMethodRow = observer(({ method, isLocked }: Props) => {
   const { stores, text } = useEdition()
-  const { stepOne } = stores(useStore())
+  const { stepOne, signEkyc } = stores(useStore())
   const { typeCertificate: kind, idDetail } = method
   const isChosen = stepOne.index === idDetail
-  const title = kind === OTP ? text('stepOne.mobileNumber+') : text('stepOne.subjectName')
+  const title = () => {
+    if (kind === EKYC) return text(signEkyc.isPassport ? 'stepFour.signHC' : 'stepFour.signCmnd')
+    const [label, value] =
+      kind === OTP ? ['stepOne.mobileNumber+', method.phoneNumber] : ['stepOne.subjectName', method.issuedTo]
+    return `${text(label).trim()} ${value ?? ''}`
+  }
   return (
     <View style={[styles.row, isChosen && styles.chosen]}>
       <TouchableOpacity
@@ -42,11 +47,7 @@ export const SigningMethodRow = observer(({ method, isLocked }: Props) => {
             size={horizontalScale(20)}
             color={isLocked ? AppColors.color_text_disable : AppColors.primaryColor}
           />
-          <Text
-            text={`${title.trim()} ${(kind === OTP ? method.phoneNumber : method.issuedTo) ?? ''}`}
-            numberOfLines={2}
-            style={[styles.title, isLocked && styles.locked]}
-          />
+          <Text text={title()} numberOfLines={2} style={[styles.title, isLocked && styles.locked]} />
         </View>
         <Facts method={method} />
       </TouchableOpacity>
@@ -58,7 +59,7 @@ export const SigningMethodRow = observer(({ method, isLocked }: Props) => {
 const Facts = ({ method }: { method: SigningMethodItem }) => {
   const { text } = useEdition()
   const { typeCertificate: kind } = method
-  if (kind === OTP) return null
+  if (kind === OTP || kind === EKYC) return null
   return (
     <View style={styles.facts}>
       {kind === CLOUD_CA && <InfoRow label={text('addSignature.account')} value={method.cloudCaUserId} />}

@@ -94,7 +94,6 @@ export const StepFour = observer(() => {
       {stepFour.isLoadingSign && <LoadingView />}
       <ModalContractResult
         isVisible={stepFour.showModalSign}
-        progress={viewFile}
         onClose={() => {
           viewFile.set({ isCancel: false })
           stepFour.setShowModalSign(false)

@@ -1,22 +1,54 @@
-import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
+import { tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { logError } from '@/platform/monitoring'
+import { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 
-/** Checks the signer's face and identity paper before a signature by another method. */
-export class EkycSupportStore extends IdentityPhotos {
-  // What the result dialog shows of a signature with a picture, which follows the identity check
-  isCallDone = false
-  showModalSign = false
-  countSign = 0
-  messageSign = ''
-  isCancel = false
-  handleSignatureSuccess = false
-  /** The contract can no longer be seen: the screens close with the dialog. */
-  isNoPermissionViewContract = false
+/** What became of the photographs: the service accepts them, finds them wanting, or says something else against them. */
+export type Verdict = 'verified' | 'poorPhotos' | 'refused'
 
-  get certificateId() {
-    return this.siblings.stepOne.certificateId
+const POOR_PHOTOS = '0x002413'
+
+/** Has the signer's face and identity paper checked before a signature by another method. */
+export class EkycSupportStore extends IdentityStep {
+  /** The photographs that the service has accepted. */
+  accepted: string[] = []
+
+  /** Each check is paid for: accepted photographs are not checked again, whatever becomes of the signature. */
+  get isVerified() {
+    return !this.isValidateBtn && this.photos.every((photo, i) => this[photo] === this.accepted[i])
   }
 
-  set(fields: Partial<EkycSupportStore>) {
-    Object.assign(this, fields)
+  clearPhotos() {
+    super.clearPhotos()
+    this.accepted = []
+  }
+
+  /** Gives nothing when the check came to no decision, which the user has then been told. */
+  async handleVerifyEKYC(): Promise<Verdict | undefined> {
+    if (this.isVerified) return 'verified'
+    if (!(await this.contractToSign())) return undefined
+    const { stepOne, viewFile } = this.siblings
+    const { fileId: contractId, evidence, photos } = this
+    const wanted = this.visits.join()
+    try {
+      const reply = await ApiRequest(this.edition.apis.verifySupportOTP, 'POST', { ...evidence, contractId })
+      if (!wanted()) return undefined
+      if (reply.success) this.accepted = photos.map((photo) => this[photo])
+      await stepOne.getAmountEkycCheck(contractId).catch((error) => logError(error, 'Identity checks left'))
+      if (stepOne.hasNoIdentityCheckLeft) viewFile.set({ isStepThreeOn: false })
+      if (!wanted()) return undefined
+      if (reply.success) return 'verified'
+      return reply.code === POOR_PHOTOS ? 'poorPhotos' : 'refused'
+    } catch (error) {
+      if (wanted()) await tellFailure(error, 'Identity check')
+      return undefined
+    }
+  }
+
+  /** Signs with a picture once the user has shown who they are. */
+  async handleSignature() {
+    const verdict = await this.handleVerifyEKYC()
+    if (verdict === 'verified') void this.siblings.viewFile.handleSignatureKVEkycSup()
+    return verdict
   }
 }

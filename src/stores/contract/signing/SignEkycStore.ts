@@ -1,8 +1,13 @@
-import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
+import { placesToSign } from '@/stores/contract/signing/engine/photographs'
+import { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 
 /** Signs with the user's face and identity paper. */
-export class SignEkycStore extends IdentityPhotos {
-  get certificateId() {
-    return this.siblings.stepOne.certificateId
+export class SignEkycStore extends IdentityStep {
+  async handleSignature() {
+    const contract = await this.contractToSign()
+    if (!contract) return
+    const { viewFile } = this.siblings
+    const positions = placesToSign(contract.contractSignEntityList, viewFile.signPositionsStamp)
+    await viewFile.handleSignatureEkyc(this.evidence, positions)
   }
 }

@@ -77,8 +77,14 @@ export class StepOneStore extends EditionStore {
     return [this.dataCASign, this.dataSimCA, this.dataOtp, this.dataCloudCA, this.listEasyCA].flat()
   }
 
+  /** The chosen row. */
+  get chosenMethod() {
+    const methods = [...this.allSigningMethod, ...this.dataKV, ...this.dataEkyc]
+    return methods.find((it) => it.idDetail === this.index)
+  }
+
   get isContinueBtn() {
-    return this.allSigningMethod.some((it) => it.idDetail === this.index)
+    return !!this.chosenMethod
   }
 
   get typeCertificate() {
@@ -105,7 +111,8 @@ export class StepOneStore extends EditionStore {
   }
 
   get nameSignByDefault() {
-    return this.dataSign.enterpriseName ?? ''
+    // Photographs of the signer stand for no enterprise of their own.
+    return (this.dataSign.enterpriseName || this.signingParty.enterpriseName) ?? ''
   }
 
   get cloudCAInfo() {
@@ -128,7 +135,7 @@ export class StepOneStore extends EditionStore {
     return misfitOf(this.dataSign, this.signingParty, this)
   }
 
-  /** The identity checks that a one-time password needs are used up. */
+  /** The identity checks that the contract asks for are used up. */
   get hasNoIdentityCheckLeft() {
     const left = { 1: this.quantityEkyc, 2: this.quantityAdvancedEkyc }[this.ekycSupportConfig]
     return left === 0
@@ -210,7 +217,7 @@ export class StepOneStore extends EditionStore {
     if (await loadIdentityChecks(this, contractId)) this.set({ isShowModalEkyc: this.hasNoIdentityCheckLeft })
   }
 
-  /** After an identity check: without another one left, a one-time password can't sign any more. */
+  /** After an identity check: without another one left, the chosen method can't sign any more. */
   async getAmountEkycCheck(contractId: Id) {
     const isKnown = await loadIdentityChecks(this, contractId)
     if (isKnown && this.hasNoIdentityCheckLeft) this.set({ index: NOTHING_CHOSEN })

@@ -17,8 +17,9 @@ import {
   rowWithoutBox,
 } from '@/stores/contract/signing/engine/checks'
 import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/engine/positionItems'
-import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import type { SigningRun, WayOut } from '@/stores/contract/signing/engine/run'
 import { openSession } from '@/stores/contract/signing/engine/session'
+import { signByPhotographs } from '@/stores/contract/signing/engine/photographs'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
 import { inviteToSurvey } from '@/stores/contract/signing/engine/survey'
 import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contract/signing/remote/phone'
@@ -94,6 +95,8 @@ export class ViewFile_Store extends EditionStore {
   /** The service could not tell how it went. */
   isResultUnknown = false
   messageSign = ''
+  /** Where the user goes once they have read why the signature failed. */
+  wayAfterResult?: WayOut
   isLoadingSign = false
 
   isSurveyTriggering = false
@@ -101,6 +104,7 @@ export class ViewFile_Store extends EditionStore {
   /** Signals for the screens, which leave and set them back. */
   handleSignatureSuccess = false
   handleSignatureFalse = false
+  handleSignatureViewFile = false
   navigateContractWaitSign = false
 
   /** The user has not used up their identity checks. */
@@ -283,6 +287,17 @@ export class ViewFile_Store extends EditionStore {
 
   handleSignatureKVEkycSup() {
     return signIdentified(this)
+  }
+
+  handleSignatureEkyc(evidence: object, positions: object[]) {
+    return signByPhotographs(this, evidence, positions)
+  }
+
+  /** The user has read how the signature failed. */
+  closeResult() {
+    const { wayAfterResult } = this
+    this.set({ isCancel: false, showModalSign: false, wayAfterResult: undefined })
+    if (wayAfterResult) this.set({ [wayAfterResult]: true })
   }
 
   /** Nobody waits for the signature under way any more. */

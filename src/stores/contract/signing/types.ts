@@ -72,6 +72,8 @@ export type SignEntity = {
   pageNumber?: number
   x?: number
   y?: number
+  width?: number
+  height?: number
 }
 
 /** What a signing request says of one box. */

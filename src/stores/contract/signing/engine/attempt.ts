@@ -1,6 +1,6 @@
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
-import { progressOf, tellEnd } from '@/stores/contract/signing/engine/end'
+import { tellEnd } from '@/stores/contract/signing/engine/end'
 import { withCodes } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRequest } from '@/stores/contract/signing/engine/requests'
 import { resultOf } from '@/stores/contract/signing/engine/result'
@@ -22,8 +22,16 @@ const begin = (store: ViewFile_Store, stage: SigningRun['facts']['stage']) => {
     code: newUuid(),
   }
   const run: SigningRun = new SigningRun(facts, (end) => tellEnd(store, run, end))
-  store.set({ run, isOpenAppSetting: false, isResultUnknown: false })
-  progressOf(store, run).set({ isCallDone: true, isCancel: false, countSign: 0, messageSign: '' })
+  store.set({
+    run,
+    isCallDone: true,
+    isOpenAppSetting: false,
+    isResultUnknown: false,
+    isCancel: false,
+    countSign: 0,
+    messageSign: '',
+    wayAfterResult: undefined,
+  })
   return run
 }
 

@@ -1,13 +1,10 @@
+import { showMessage } from '@/core/alerts'
 import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
 import { saveAppearance } from '@/stores/contract/signing/engine/appearance'
-import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import type { SigningEnd, SigningRun, WayOut } from '@/stores/contract/signing/engine/run'
 import { cancelAtService } from '@/stores/contract/signing/engine/service'
 import { offerSession } from '@/stores/contract/signing/engine/sessionOffer'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
-
-/** What the result dialog of the run's screen shows. */
-export const progressOf = (store: ViewFile_Store, { facts }: SigningRun) =>
-  facts.stage === 'identity' ? store.siblings.ekycSupport : store
 
 /** Lets one dialog close before the next one opens. */
 const BETWEEN_DIALOGS = 500
@@ -17,18 +14,17 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   const { stepFour } = store.siblings
   const { stage } = run.facts
   const isOtp = stage === 'otp'
-  const progress = progressOf(store, run)
   const text = store.edition.text
 
-  progress.set({ isCallDone: false })
-  store.set({ isShowDialogVerifyOtp: false, isShowConfirmRegisterDevice: false })
+  store.set({ isCallDone: false, isShowDialogVerifyOtp: false, isShowConfirmRegisterDevice: false })
   if (isOtp) stepFour.setIsLoadingSign(false)
 
-  /** In the result dialog if it is open, else in a toast over the screen. */
-  const fail = (message: string, reason?: string) => {
-    const isInDialog = isOtp ? stepFour.showModalSign : progress.showModalSign
-    progress.set({ messageSign: message, isCancel: true })
-    if (!isInDialog) showToastError(reason || message)
+  /** In the result dialog if it is open, else in a toast over the screen, or a notice to those who took photographs. */
+  const fail = (message: string, reason?: string, wayAfterResult?: WayOut) => {
+    const isInDialog = isOtp ? stepFour.showModalSign : store.showModalSign
+    store.set({ messageSign: message, isCancel: true, wayAfterResult })
+    if (!isInDialog && stage === 'identity') showMessage(message, () => store.run === run && store.closeResult())
+    else if (!isInDialog) showToastError(reason || message)
     else if (reason && !message.includes(reason)) showToast(reason)
     if (!isOtp) return
     stepFour.setClearOTP()
@@ -42,7 +38,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   }
 
   const closeDialog = () => {
-    progress.set({ showModalSign: false })
+    store.set({ showModalSign: false })
     if (isOtp) stepFour.setShowModalSign(false)
   }
 
@@ -53,13 +49,13 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       showToastSuccess(text('viewFile.signSuccess'))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {
-        progress.set({ handleSignatureSuccess: true })
+        store.set({ handleSignatureSuccess: true })
         if (!isSessionKept && stage !== 'identity') void store.triggerSurveyAfterSignSuccess()
       }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
     }
     case 'failed':
-      return fail(end.message, end.reason)
+      return fail(end.message, end.reason, end.way)
     case 'offline':
       return leaveOpen(text('common.noInternetConnection'))
     case 'unanswered':

@@ -1,13 +1,11 @@
-import { NETWORK_ERROR } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import { isNoAccess } from '@/stores/contract/contractDetail/refusals'
-import { progressOf } from '@/stores/contract/signing/engine/end'
 import { fileNumber, withCodes } from '@/stores/contract/signing/engine/positionItems'
 import { commonFields, PICTURE_NAME } from '@/stores/contract/signing/engine/requests'
 import { markSigned } from '@/stores/contract/signing/engine/result'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { brokenOff, closingBody, notSigned, post, register } from '@/stores/contract/signing/engine/service'
+import { brokenOff, closingBody, ifAnswered, notSigned, post, register } from '@/stores/contract/signing/engine/service'
 import type { PositionItem, SignatureBox } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
@@ -53,8 +51,8 @@ const signBoxes = async (store: ViewFile_Store, run: SigningRun, items: Position
       base64Image,
     })
     if (!reply.success) {
-      if (isNoAccess(reply)) store.siblings.ekycSupport.set({ isNoPermissionViewContract: true })
-      return { kind: 'failed', message: notSigned(store, reply.message) }
+      const way = isNoAccess(reply) ? 'handleSignatureFalse' : undefined
+      return { kind: 'failed', message: notSigned(store, reply.message), way }
     }
     if (!reply.data?.path) return { kind: 'failed', message: text('contractResult.errorSign') }
 
@@ -64,16 +62,13 @@ const signBoxes = async (store: ViewFile_Store, run: SigningRun, items: Position
       return OVER
     }
     codes.push(code)
-    store.set({ mainContractAttachmentsStamp: markSigned(store.mainContractAttachmentsStamp, codes) })
-    progressOf(store, run).set({ countSign: codes.length })
+    const rows = markSigned(store.mainContractAttachmentsStamp, codes)
+    store.set({ mainContractAttachmentsStamp: rows, countSign: codes.length })
   }
 
   // From here on the contract may be signed, whatever becomes of the answer.
   run.isSent = true
-  const closing = post(apis.doneSign, { ...closingBody(run, signedFiles(), false), message: noteSign })
-  const closed = await closing.catch((error) => {
-    if (error !== NETWORK_ERROR) throw error
-  })
+  const closed = await ifAnswered(post(apis.doneSign, { ...closingBody(run, signedFiles(), false), message: noteSign }))
   if (!closed) return { kind: 'unanswered' }
   return closed.success ? { kind: 'signed' } : { kind: 'failed', message: notSigned(store, closed.message) }
 }
@@ -84,6 +79,6 @@ export const signByPicture = async (store: ViewFile_Store, run: SigningRun) => {
   await register(store, run, items)
   if (run.isOver) return OVER
   store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, items) })
-  progressOf(store, run).set({ showModalSign: true })
+  store.setShowModalSign(true)
   return signBoxes(store, run, items).catch((error) => brokenOff(error, 'contractResult.errorSign'))
 }

@@ -2,8 +2,11 @@ import type { Id } from '@/core/api/endpoints'
 import { Run } from '@/core/run'
 import type { SignData } from '@/stores/contract/signing/types'
 
+/** Signals for the screens where nothing is left to sign: to the list, or to the contract, which has changed. */
+export type WayOut = 'handleSignatureFalse' | 'handleSignatureViewFile'
+
 type Facts = {
-  /** The screen on which the user follows the signing and hears how it ended. */
+  /** The step on which the user follows the signing and hears how it ended. `identity` has photographed them. */
   stage: 'placement' | 'otp' | 'identity'
   contractId: Id
   method: number
@@ -17,8 +20,8 @@ type Facts = {
 export type SigningEnd =
   /** `mayKeepSession`: the service offers to sign the next contracts without another approval. */
   | { kind: 'signed'; mayKeepSession?: boolean }
-  /** `reason` is the service's own word for it, where the message has none. */
-  | { kind: 'failed'; message: string; reason?: string }
+  /** `reason` is the service's own word for it, where the message has none. `way` is taken once the user has read it. */
+  | { kind: 'failed'; message: string; reason?: string; way?: WayOut }
   | { kind: 'offline' }
   /** The service no longer says how it goes. */
   | { kind: 'unanswered'; message?: string }

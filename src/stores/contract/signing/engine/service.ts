@@ -1,5 +1,5 @@
 import { failureText } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ApiRequest, type ApiReply, NETWORK_ERROR } from '@/core/api/client'
 import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { SessionEnded } from '@/core/session'
@@ -11,6 +11,13 @@ import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 /** A signing tells a lost connection itself, once, so its requests don't. */
 export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
   ApiRequest<T>(url, 'POST', body, null, seconds, false, run?.requests)
+
+/** For the request that signs: when its answer is lost, the contract may be signed all the same. */
+export const ifAnswered = <T>(request: Promise<ApiReply<T>>) =>
+  request.catch((error) => {
+    if (error !== NETWORK_ERROR) throw error
+    return undefined
+  })
 
 /** The service's reason in a sentence about the signature. */
 export const notSigned = ({ edition }: ViewFile_Store, reason = '', isConfirmation = false) =>

@@ -143,7 +143,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   store.listEasyCA = store.listEasyCA.map(withKeptPin)
 
   // Whoever has added a method on the way keeps what they had chosen, and with it the look of their signature.
-  const chosen = isFresh ? undefined : store.allSigningMethod.find((it) => it.idDetail === store.index)
+  const chosen = isFresh ? undefined : store.chosenMethod
   if (chosen) {
     store.handleOnclickItem(chosen)
     store.set({ lastestSigningMethod: chosen })

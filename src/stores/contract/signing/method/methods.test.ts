@@ -83,13 +83,18 @@ it.each([
 })
 
 it.each([
-  ['staff', {}, [HSM, CLOUD_CA, SIM_CA, EASY_CA]],
-  ['staff where EasyCA is not offered', { offersEasyCa: false }, [HSM, CLOUD_CA, SIM_CA]],
-  ['a person', { isPerson: true }, [HSM, CLOUD_CA, SIM_CA, OTP, EASY_CA]],
-  ['a person who may not use codes', { isPerson: true, allowOtp: false }, [HSM, CLOUD_CA, SIM_CA, EASY_CA]],
-])('shows %s the kinds that are for them', (_, viewer, kinds) => {
+  ['staff', {}, [HSM, CLOUD_CA, SIM_CA, EASY_CA, NO_IMAGE], []],
+  ['staff where EasyCA is not offered', { offersEasyCa: false }, [HSM, CLOUD_CA, SIM_CA, NO_IMAGE], []],
+  ['a person', { isPerson: true }, [HSM, CLOUD_CA, SIM_CA, OTP, EASY_CA, NO_IMAGE], [OTP, NO_IMAGE]],
+  [
+    'a person who may not use codes',
+    { isPerson: true, allowOtp: false },
+    [HSM, CLOUD_CA, SIM_CA, EASY_CA, NO_IMAGE],
+    [NO_IMAGE],
+  ],
+])('shows %s the kinds that are for them, and locks what needs an identity check', (_, viewer, kinds, locked) => {
   const all = { allowOtp: true, isPerson: false, offersEasyCa: true, hasNoIdentityCheckLeft: true, ...viewer }
   const groups = shownGroups(lists, all)
   expect(groups.map(({ kind }) => kind)).toEqual(kinds)
-  expect(groups.filter((it) => it.isLocked).map(({ kind }) => kind)).toEqual(kinds.filter((kind) => kind === OTP))
+  expect(groups.filter((it) => it.isLocked).map(({ kind }) => kind)).toEqual(locked)
 })

@@ -153,7 +153,7 @@ export type ShownGroup = {
   kind: number
   titleKey: string
   methods: SigningMethodItem[]
-  /** The identity checks that a one-time password needs are used up. */
+  /** The identity checks that come before such a signature are used up. */
   isLocked: boolean
 }
 
@@ -166,16 +166,21 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
     methods: isShown ? lists[LIST_OF[kind]] : [],
     isLocked,
   })
+  const { isPerson } = viewer
+  const isLocked = isPerson && viewer.hasNoIdentityCheckLeft
+  const isChecked = isPerson && !!viewer.ekycSupportConfig
   return [
     group(HSM, 'listSigningMethod.hsm'),
     group(CLOUD_CA, 'listSigningMethod.cloudCA'),
     group(SIM_CA, 'listSigningMethod.simCA'),
     group(
       OTP,
-      viewer.ekycSupportConfig ? 'stepOne.ekycSupOtp' : 'listSigningMethod.otp',
-      viewer.isPerson && viewer.allowOtp === true,
-      viewer.hasNoIdentityCheckLeft,
+      isChecked ? 'stepOne.ekycSupOtp' : 'listSigningMethod.otp',
+      isPerson && viewer.allowOtp === true,
+      isLocked,
     ),
     group(EASY_CA, 'easyCA.signEasyCA', viewer.offersEasyCa),
+    group(NO_IMAGE, isChecked ? 'detailContract.sign_no_cert_ekyc' : 'detailContract.sign_no_cert', true, isLocked),
+    group(EKYC, 'viewCamera.signEkyc'),
   ].filter(({ methods }) => methods.length)
 }

@@ -1,0 +1,37 @@
+/** What a contract asks of a private customer who signs it. */
+export type IdentityRules = {
+  /** The face and the identity paper are enough to sign. */
+  allowEkyc: boolean
+  /** Other methods sign after a check of them: 1 the plain one, 2 the advanced one. */
+  ekycSupportConfig: 0 | 1 | 2
+  /** Checks that are left. */
+  quantityEkyc: number
+  quantityAdvancedEkyc: number
+  /** So many photographs turn out badly before a good one. */
+  poorPhotos: number
+  /** The signer has shown who they are. */
+  isVerified: boolean
+}
+
+const rules = (more: Partial<IdentityRules> = {}): IdentityRules => ({
+  allowEkyc: false,
+  ekycSupportConfig: 0,
+  quantityEkyc: 5,
+  quantityAdvancedEkyc: 5,
+  poorPhotos: 0,
+  isVerified: false,
+  ...more,
+})
+
+/** By the contract's id. These belong to the user "person"; 773 has two files. */
+export const identityChecks = () =>
+  new Map([
+    [773, rules({ ekycSupportConfig: 2 })],
+    [774, rules({ ekycSupportConfig: 1, poorPhotos: 1 })],
+    [775, rules({ allowEkyc: true })],
+  ])
+
+type Checks = { identityChecks: Map<number, IdentityRules> }
+
+export const identityRules = ({ identityChecks }: Checks, contractId: string | number) =>
+  identityChecks.get(Number(contractId)) ?? rules()

@@ -1,0 +1,90 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { MessageDialog } from '@/components/dialogs/MessageDialog'
+import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { useEdition } from '@/core/edition'
+import { useStore } from '@/core/storeContext'
+import { showToastSuccess } from '@/core/toasts'
+import { IdentityFrame } from '@/screens/signing/IdentityFrame'
+import { chooseMethodAgain, leaveSigning } from '@/screens/signing/leaving'
+import { ModalNotificationEkycSupport } from '@/screens/signing/ModalNotificationEkycSupport'
+import { SigningDialogs } from '@/screens/signing/SigningDialogs'
+import { useOnePress } from '@/screens/signing/useOnePress'
+import { useReturnToContract } from '@/screens/signing/useReturnToContract'
+import { useSystemSignature } from '@/screens/signing/useSystemSignature'
+import type { Verdict } from '@/stores/contract/signing/EkycSupportStore'
+
+/** Checks who the signer is, then signs with their picture or goes on to the one-time password. */
+export const EkycSupport = observer(() => {
+  const { params } = useRoute<RouteOf<'EkycSupport'>>()
+  const { stores, text } = useEdition()
+  const { ekycSupport, stepOne } = stores(useStore())
+  const navigation = useNavigation()
+  const signature = useSystemSignature()
+  const returnToContract = useReturnToContract()
+  const [refusal, setRefusal] = useState<Verdict>()
+  const isSignedHere = stepOne.dataSign.typeCertificate === SIGNING_METHOD.NO_IMAGE
+
+  const check = async () => {
+    if (!isSignedHere) return ekycSupport.handleVerifyEKYC()
+    await signature.capture()
+    return ekycSupport.handleSignature()
+  }
+  const goOn = useOnePress(async () => {
+    const verdict = await busy(check)
+    if (verdict !== 'verified') return setRefusal(verdict)
+    if (isSignedHere) return
+    showToastSuccess(text('alert.verifySuccessful'))
+    navigation.navigate('StepFour', params)
+  }, 'Identity check')
+
+  const hasNoneLeft = stepOne.hasNoIdentityCheckLeft && !ekycSupport.isVerified
+  const chooseAnother = () => chooseMethodAgain(navigation)
+  return (
+    <>
+      <IdentityFrame
+        step={ekycSupport}
+        camera="CameraSign"
+        titles={{ card: 'stepFour.verifyCmnd', passport: 'stepFour.verifyHC' }}
+        background={signature.hiddenCopy}
+        buttons={
+          <>
+            <OutlinedButton
+              label={text('stepThree.cancel')}
+              onPressed={() => leaveSigning(navigation)}
+              testID="stepThree.cancel"
+            />
+            <FilledButton
+              label={text(isSignedHere ? 'stepThree.sign' : 'pickPhotoVerify.verification')}
+              isEnabled={!ekycSupport.isValidateBtn}
+              onPressed={goOn}
+              testID="verify"
+            />
+          </>
+        }
+      />
+      <SigningDialogs />
+      <ModalNotificationEkycSupport
+        isVisible={!!refusal && !hasNoneLeft}
+        isAboutPhotos={refusal === 'poorPhotos'}
+        onVerifyAgain={() => {
+          setRefusal(undefined)
+          ekycSupport.clearPhotos()
+        }}
+        onCancel={returnToContract}
+        onDismiss={() => setRefusal(undefined)}
+      />
+      <MessageDialog
+        isVisible={hasNoneLeft}
+        title={text('alert.alert')}
+        message={text('stepOne.amountEkyc')}
+        buttonText={text('contractResult.close')}
+        onClose={chooseAnother}
+        onDismiss={chooseAnother}
+      />
+    </>
+  )
+})

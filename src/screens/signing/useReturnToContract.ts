@@ -1,0 +1,16 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEdition } from '@/core/edition'
+import { useStore } from '@/core/storeContext'
+import { leaveSigning } from '@/screens/signing/leaving'
+
+/** The contract can't be signed this way, and may have changed meanwhile: back to it, and it is read again. */
+export const useReturnToContract = () => {
+  const { detail, list, cacheFile } = useEdition().stores(useStore())
+  const navigation = useNavigation()
+  return () => {
+    leaveSigning(navigation)
+    void list.compRefreshWaitSign()
+    void cacheFile.clearFilesByContractId(detail.contractInfo.id)
+    void detail.compViewFile()
+  }
+}
