@@ -21,6 +21,7 @@ import { signing } from './signing'
 import { signingMethods } from './signingMethods'
 import { survey } from './survey'
 import { verification } from './verification'
+import { videoCalls } from './videoCalls'
 
 export const features: Feature[] = [
   signIn,
@@ -46,4 +47,5 @@ export const features: Feature[] = [
   methodManagement,
   survey,
   verification,
+  videoCalls,
 ]

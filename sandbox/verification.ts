@@ -1,4 +1,5 @@
 import { certificateOf, type Signer } from './certificates'
+import { checkIdentity, type Photographs } from './identityChecks'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -7,7 +8,7 @@ const SIM_CA = 2
 const CLOUD_CA = 4
 const EKYC = 8
 
-type Profile = Record<'name' | 'taxCode' | 'email' | 'phone', string>
+export type Profile = Record<'name' | 'taxCode' | 'email' | 'phone', string>
 
 /** The account has proved who it is, and with that its edited profile holds. */
 export const verify = (world: World, user: Account, edited?: Profile) => {
@@ -19,18 +20,15 @@ export const verify = (world: World, user: Account, edited?: Profile) => {
 }
 
 /** Refuses a proof that doesn't hold. */
-type Check = (world: World, user: Account, proof: { images?: object[] } & Signer) => void
+type Check = (world: World, user: Account, proof: Photographs & Signer) => void
 
-const checkPhotos: Check = (_world, _user, { images = [] }) => {
-  if (images.length < 2) refuse('0x002410', 'Vui lòng chụp đủ ảnh chân dung và giấy tờ.')
-}
-
-const CHECKS: Record<number, Check> = { [SIM_CA]: certificateOf, [CLOUD_CA]: certificateOf, [EKYC]: checkPhotos }
+const CHECKS: Record<number, Check> = { [SIM_CA]: certificateOf, [CLOUD_CA]: certificateOf, [EKYC]: checkIdentity }
 
 export const verification: Feature = ({ both }) => {
   const paths = { [SIM_CA]: 'sign-sim-ca', [CLOUD_CA]: 'sign-cloud-ca', [EKYC]: 'ekyc' }
   for (const [type, path] of Object.entries(paths))
     both.post(`/verify-account/${path}`, ({ world, user, body }) => {
+      if (path === 'ekyc' && user.isVerify) refuse('0x00115', 'Chủ thể đã được xác thực.')
       CHECKS[Number(type)](world, user, body)
       verify(world, user)
     })

@@ -16,6 +16,7 @@ import { signingMethods } from './records/signingMethods'
 import { signingRecords } from './records/signings'
 import { templates } from './records/templates'
 import { velunaRecords } from './records/veluna'
+import type { Profile } from './verification'
 
 export type { Account } from './records/accounts'
 
@@ -61,6 +62,8 @@ export const freshWorld = () => {
     parameters: parameters(),
     /** Users whose remote-signing sessions are kept. */
     keptSigningSessions: new Set<string>(),
+    /** Calls with the staff who verify identities, with the profile that was edited before. */
+    videoCalls: new Map<string, Profile | undefined>(),
     /** Users whom the survey service wants to hear, by name. */
     surveys: new Set(['editions']),
   }

@@ -1,3 +1,43 @@
-import { PlainStep } from '@/screens/verification/PlainStep'
+import { observer } from 'mobx-react-lite'
+import { ScrollView, StyleSheet } from 'react-native'
+import { FilledButton } from '@/components/basics/buttonKit'
+import { IdentityPhotoSlots } from '@/components/identity/IdentityPhotoSlots'
+import { ButtonBar } from '@/components/layout/ButtonBar'
+import { useEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import type { StepProps } from '@/screens/verification/steps'
+import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
+import { useProof, VIDEO_CALL_NEEDED } from '@/screens/verification/useProof'
 
-export const PickPhotoVerify = PlainStep
+/** The user photographs their face and identity paper, and has them checked. */
+export const PickPhotoVerify = observer(({ onNext }: StepProps) => {
+  const { pickPhotoVerify } = useEdition().stores(useStore())
+  const { prove, proofDialog } = useProof()
+  const verify = async () => {
+    const outcome = await prove(pickPhotoVerify.handleVerifyEKYC)
+    if (typeof outcome === 'object' && VIDEO_CALL_NEEDED.includes(outcome.code)) onNext()
+  }
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <IdentityPhotoSlots photos={pickPhotoVerify} camera="Camera" />
+      </ScrollView>
+      <ButtonBar>
+        <UpdateProfileButton asksFirst />
+        <FilledButton
+          label={translate('pickPhotoVerify.verification')}
+          isEnabled={!pickPhotoVerify.isValidateBtn}
+          onPressed={verify}
+          testID="verify-photos"
+        />
+      </ButtonBar>
+      {proofDialog}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: verticalScale(20), paddingHorizontal: horizontalScale(16) },
+})

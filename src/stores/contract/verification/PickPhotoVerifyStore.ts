@@ -1,8 +1,20 @@
+import { runInAction } from 'mobx'
+import { ProofType, sendProof } from '@/stores/contract/verification/proof'
 import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
 
 /** The photographs that prove who the user is. */
 export class PickPhotoVerifyStore extends IdentityPhotos {
+  /** Why the service refused the last photographs. */
+  codeEkyc = ''
+
   get certificateId() {
     return this.siblings.verifySubject.certificateId
+  }
+
+  async handleVerifyEKYC() {
+    const url = this.edition.apis.verifyEKYC
+    const outcome = await sendProof(this, { type: ProofType.ekyc, url, body: this.evidence })
+    runInAction(() => (this.codeEkyc = typeof outcome === 'object' ? outcome.code : ''))
+    return outcome
   }
 }
