@@ -1,8 +1,9 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { decodeId } from '../src/core/text'
 import { contractFor } from './contractList'
-import { type Comment, type Contract, STEP, step, type Step } from './records/contracts'
+import { type Comment, type Contract, STEP, type Step } from './records/contracts'
 import { now } from './records/dates'
+import type { DigitisedContract } from './records/digitised'
 import { type StoredFile, uploadedFile } from './records/files'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
@@ -141,15 +142,11 @@ export const digitisedFor = (world: World, me: Account, id: string) =>
   world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??
   refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
 
-/** A digitised contract is signed by whoever published it. */
-const publisher = (world: World, me: Account, id: string) => {
-  const { status, enterpriseId } = digitisedFor(world, me, id)
-  const isPublished = status === ContractStatus.RELEASE
-  return {
-    enterpriseSign: [{ enterpriseId, isCreatedSide: true }],
-    userSign: isPublished ? [step(me, enterpriseId, ContractUserRole.SIGN, STEP.DONE, true)] : [],
-  }
-}
+/** Those who have signed a digitised contract are all on the side that published it. */
+const publishers = ({ enterpriseId, steps }: DigitisedContract) => ({
+  enterpriseSign: [{ enterpriseId, isCreatedSide: true }],
+  userSign: steps.filter((it) => it.status === STEP.DONE),
+})
 
 const commentRecord = async ({ files, ...comment }: Comment) => ({
   ...comment,
@@ -183,12 +180,12 @@ export const contractDetail: Feature = ({ contract }) => {
 
   contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
     world.digitised.some((it) => String(it.id) === params.id)
-      ? publisher(world, user, params.id)
+      ? publishers(digitisedFor(world, user, params.id))
       : signers(contractFor(world, user, params.id), user),
   )
 
   contract.get('/contract/digital/get-by-id/:id', async ({ world, user, params }) => {
-    const { mainFiles, attachments, ...record } = digitisedFor(world, user, params.id)
+    const { mainFiles, attachments, steps, ...record } = digitisedFor(world, user, params.id)
     const main = (await fileRecords(mainFiles)).map((it) => ({ ...it, AttachmentType: MAIN_FILE }))
     const others = (await fileRecords(attachments)).map((it) => ({ ...it, AttachmentType: MAIN_FILE + 1 }))
     return { ...record, contractAttachments: [...main, ...others] }

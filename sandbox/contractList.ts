@@ -168,7 +168,7 @@ const digitisedPage = (all: DigitisedContract[], body: Record<string, string> & 
   return {
     pageData: {
       total: found.length,
-      content: page(found, body).map(({ mainFiles, attachments, serviceType, ...rest }) => rest),
+      content: page(found, body).map(({ mainFiles, attachments, steps, serviceType, ...rest }) => rest),
     },
     contractDigitalFilter: {
       totalContractsActive: active.length,

@@ -60,6 +60,18 @@ test('a signature by SIM card is sent once, and stands on the contract where its
   expect(name?.y).toBeCloseTo(219, 0)
 })
 
+test('a digitised contract is signed on each of its files, and published with that', async () => {
+  const { viewFileStore: engine, detailContractStore: detail } = store
+  await open(9002, 2, {}, true)
+  expect(engine.signPositionsStamp).toHaveLength(detail.mainContractAttachments.length)
+  void engine.onClickSignNoImage()
+  await until(() => engine.handleSignatureSuccess)
+  void detail.comp()
+  await until(() => !detail.isShowLoading)
+  expect(detail.contractInfo.status).toBe(8)
+  expect(detail.listUserSign).toMatchObject([{ userName: 'Nguyễn Minh Anh', signMethod: 2 }])
+})
+
 test('a wrong one-time password can be followed by the right one', async () => {
   const { viewFileStore: engine, stepFourStore: step } = store
   await open(102, 3)

@@ -3,9 +3,11 @@ import { PDFDocument } from 'pdf-lib'
 import { ContractStatus, ContractUserRole, SIGNING_METHOD } from '../src/core/constants/codes'
 import { decodeId } from '../src/core/text'
 import { settle, tooLate } from './contractActions'
+import { digitisedFor } from './contractDetail'
 import { contractFor } from './contractList'
 import { type Contract, STEP } from './records/contracts'
 import { now } from './records/dates'
+import type { DigitisedContract } from './records/digitised'
 import type { StoredFile } from './records/files'
 import { identityRules } from './records/identityChecks'
 import type { Position, Signing } from './records/signings'
@@ -20,7 +22,7 @@ import type { Account, World } from './world'
  */
 
 const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
-const { PROCESSING, WAITVERIFY } = ContractStatus
+const { DRAFT, PROCESSING, WAITVERIFY, RELEASE } = ContractStatus
 
 /** What a user types to sign with a one-time password, and with an EasyCA certificate. */
 export const ONE_TIME_PASSWORD = 123456
@@ -28,9 +30,16 @@ export const PIN = '123456'
 
 const signerOf = (world: World, userId: string) => world.accounts.find((it) => it.userId === userId)
 
+type Signable = Contract | DigitisedContract
+
+const isDigitised = (contract: Signable): contract is DigitisedContract => 'contractEnterprise' in contract
+
+const signableFor = (world: World, me: Account, id: string | number): Signable =>
+  world.digitised.some((it) => it.id === Number(id)) ? digitisedFor(world, me, String(id)) : contractFor(world, me, id)
+
 /** The step that the user signs: their signature, or an approval with one. */
-export const stepToSign = (contract: Contract, me: Account) =>
-  contract.status === PROCESSING
+export const stepToSign = (contract: Signable, me: Account) =>
+  contract.status === (isDigitised(contract) ? DRAFT : PROCESSING)
     ? contract.steps.find(
         (it) => it.userId === me.userId && it.role !== ContractUserRole.INITIAL && it.status === STEP.WAITING,
       )
@@ -42,12 +51,12 @@ const checkIdentity = (world: World, { id }: Contract) => {
   if (ekycSupportConfig && !isVerified) refuse('0x002415', 'Quý khách cần xác thực eKYC trước khi ký.')
 }
 
-const waitingConfirmation = (contract: Contract, me: Account) =>
-  contract.status === WAITVERIFY
+const waitingConfirmation = (contract: Signable, me: Account) =>
+  !isDigitised(contract) && contract.status === WAITVERIFY
     ? contract.userApproves.find((it) => it.userId === me.userId && it.status === STEP.WAITING)
     : undefined
 
-const fileOf = ({ mainFiles }: Contract, fileId: string | number) =>
+const fileOf = ({ mainFiles }: Signable, fileId: string | number) =>
   mainFiles.find((it) => decodeId(it.id) === Number(fileId)) ??
   refuse('0x002030', 'Tệp cần ký không thuộc hợp đồng này.')
 
@@ -80,7 +89,7 @@ export const putOn = (file: StoredFile, stamps: Stamp[]) => {
 type Signature = Pick<Signing, 'method' | 'signer' | 'note'>
 
 /** The user's part is done: their step shows how, and the contract goes on. */
-export const complete = (contract: Contract, me: Account, { method, signer, note }: Signature) => {
+export const complete = (contract: Signable, me: Account, { method, signer, note }: Signature) => {
   const confirmation = waitingConfirmation(contract, me)
   if (confirmation) {
     Object.assign(confirmation, { status: STEP.DONE, processedAt: now() })
@@ -95,7 +104,8 @@ export const complete = (contract: Contract, me: Account, { method, signer, note
       signMetadata: JSON.stringify(signer),
     })
   }
-  settle(contract)
+  if (isDigitised(contract)) contract.status = RELEASE
+  else settle(contract)
 }
 
 // Each request sends some of these fields.
@@ -109,14 +119,19 @@ const positionsOf = (body: Body): Position[] => {
 }
 
 const begin = async (world: World, me: Account, body: Body, method: number) => {
-  const contract = contractFor(world, me, body.contractId)
+  const contract = signableFor(world, me, body.contractId)
   const isConfirmation = body.signApprove === true
   if (!(isConfirmation ? waitingConfirmation(contract, me) : stepToSign(contract, me))) tooLate()
 
   const positions = positionsOf(body)
   for (const it of positions) await checkFile(fileOf(contract, it.fileId), it.pageNumber)
   const registration = positions[0]?.signTransactionId ?? ''
-  if (contract.isConfirmBCT && method !== OTP && world.signRegistrations.get(registration) !== contract.id)
+  if (
+    !isDigitised(contract) &&
+    contract.isConfirmBCT &&
+    method !== OTP &&
+    world.signRegistrations.get(registration) !== contract.id
+  )
     refuse('0x002040', 'Hợp đồng chưa được đăng ký giao dịch ký với Bộ Công Thương.')
 
   const signing: Signing = {
@@ -139,7 +154,7 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
 const finish = (world: World, signing: Signing) => {
   const me = signerOf(world, signing.userId)!
   world.latestMethods.set(me.userId, signing.method)
-  const contract = contractFor(world, me, signing.contractId)
+  const contract = signableFor(world, me, signing.contractId)
   for (const file of contract.mainFiles) {
     const own = signing.positions.filter((it) => fileOf(contract, it.fileId) === file)
     // A confirmation adds nothing to the signatures that are there.

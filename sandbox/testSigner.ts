@@ -31,8 +31,8 @@ export const newSigner = async () => {
     }
   }
 
-  const open = async (id: number, typeCertificate: number, more: SignData = {}) => {
-    store.listContractStore.setSelectedContract({ id })
+  const open = async (id: number, typeCertificate: number, more: SignData = {}, isDigitised = false) => {
+    store.listContractStore.setSelectedContract({ id }, isDigitised)
     void store.detailContractStore.comp()
     await until(() => !store.detailContractStore.isShowLoading)
     const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'Nguyễn Minh Anh', ...more }

@@ -1,8 +1,10 @@
-import { ContractStatus } from '../../src/core/constants/codes'
+import { ContractStatus, ContractUserRole, SIGNING_METHOD } from '../../src/core/constants/codes'
+import type { ContractText } from '../pdf'
 import type { Account } from './accounts'
+import { STEP, step } from './contracts'
 import { daysAgo } from './dates'
-import { partners } from './enterprises'
-import { attachmentsOf, mainFilesOf } from './files'
+import { partners, staff } from './enterprises'
+import { attachmentsOf, mainFilesOf, pdfFile } from './files'
 
 const { DRAFT, RETRY: LOCKED, RELEASE } = ContractStatus
 
@@ -10,6 +12,23 @@ export type DigitisedContract = ReturnType<typeof digitised>
 
 const TITLES = ['Hợp đồng lao động', 'Hợp đồng thuê kho', 'Biên bản bàn giao', 'Hợp đồng mua xe', 'Hợp đồng bảo hiểm']
 const STATUSES: number[] = [RELEASE, DRAFT, LOCKED, RELEASE, RELEASE]
+/** How many appendices were scanned with it: three files in all, and twelve. */
+const APPENDICES = [2, 0, 0, 0, 11]
+
+const appendicesOf = (id: number, i: number, text: Omit<ContractText, 'pages'>) =>
+  Array.from({ length: APPENDICES[i] }, (_, n) => {
+    const name = `Phụ lục ${n + 1}`
+    return pdfFile(id * 100 + n, `${name}.pdf`, { ...text, name, pages: 1 })
+  })
+
+/** Whoever made it signs it, the first one with a colleague, of whose certificate only half a record is left. */
+const signersOf = (i: number, me: Account) => {
+  const signer = (person: Parameters<typeof step>[0]) =>
+    step(person, me.enterpriseId, ContractUserRole.SIGN, STATUSES[i] === DRAFT ? STEP.WAITING : STEP.DONE, true)
+  const colleague = staff()[0]
+  const half = { signMethod: SIGNING_METHOD.CLOUD_CA, signMetadata: '{"issuedTo": "Cao Thị' }
+  return [signer(me), ...(i ? [] : [{ ...signer({ ...colleague, userId: colleague.id }), ...half }])]
+}
 
 /** A paper contract that was scanned and is kept by the service. */
 const digitised = (id: number, i: number, me: Account) => {
@@ -44,11 +63,18 @@ const digitised = (id: number, i: number, me: Account) => {
         enterprisePhone: partner.phone,
         enterpriseCertificateNo: partner.taxCode,
         customerCode: `KH${partner.customerId}`,
-        status: 4,
+        status: STEP.DONE,
         processedAt: daysAgo(i * 9 + 3),
+        signMethod: SIGNING_METHOD.USB_TOKEN,
+        signMetadata: JSON.stringify({
+          issuedTo: partner.name,
+          serialNumber: `5404${id}`,
+          certificateNo: partner.taxCode,
+        }),
       },
     ],
-    mainFiles: mainFilesOf(id, text),
+    steps: signersOf(i, me),
+    mainFiles: [...mainFilesOf(id, text), ...appendicesOf(id, i, text)],
     attachments: attachmentsOf(id, text),
   }
 }

@@ -96,6 +96,7 @@ export const takeDigitised = (detail: Detail, data: DigitisedContract) => {
       contractType: data.contractType || contractInfo.contractType,
       capacity: data.capacity || contractInfo.capacity,
       effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
+      expireDate: data.expireDate || contractInfo.expireDate,
       description: data.description || '',
       isEditable: data.isEditable,
       parents: data.parents,

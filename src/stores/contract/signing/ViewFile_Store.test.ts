@@ -44,10 +44,15 @@ const running: Answer = { success: true, data: { status: 'PROCESSING' } }
 
 const engineFor = async (
   method: number,
-  { signPositions = [planned(12, 1)], ...contract }: Record<string, object[]> = {},
+  {
+    signPositions = [planned(12, 1)],
+    mainContractAttachments = FILES.slice(0, 1),
+    ...contract
+  }: Record<string, object[]> = {},
 ) => {
   root.detailContractStore.set({
-    contract: { id: 5, mainContractAttachments: FILES.slice(0, 1), signPositions, ...contract } as never,
+    mainContractAttachments: mainContractAttachments as never,
+    contract: { id: 5, signPositions, ...contract } as never,
   })
   const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'An', serialNumber: 'S1' }
   await root.viewFileStore.comp({

@@ -33,7 +33,8 @@ const readContract = (store: ViewFile_Store) => {
   const { detail } = store.siblings
   const { userId, enterpriseId, userType } = store.store.loginStore
   const { contract, contractSignEntityList, isDigitised } = detail
-  const files = contract.mainContractAttachments ?? []
+  // Not the contract's own list: a digitised one has its attachments in there as well.
+  const files = detail.mainContractAttachments
   const rights = rightsOf(userId, detail.userSign, contract.status)
   const party = detail.listEnterpriseSign.find((it) => String(it.enterpriseId) === String(enterpriseId))
   const signer = { userId, enterpriseId, isApprover: rights.isApproveDocument, party }
