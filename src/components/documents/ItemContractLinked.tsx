@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ItemToolTip } from '@/components/basics/ItemToolTip'
+import { RemoveButton } from '@/components/basics/RemoveButton'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
@@ -15,8 +16,14 @@ import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
+type Props = {
+  item: LinkedContract
+  /** Without it the row is only read. */
+  onRemove?: () => void
+}
+
 /** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
-export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) => {
+export const ItemContractLinked = observer(({ item, onRemove }: Props) => {
   const { detail } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const { status, isContractShare, isRevokeContractShare } = item
@@ -48,6 +55,7 @@ export const ItemContractLinked = observer(({ item }: { item: LinkedContract }) 
           <Image source={Icons.INFO_RED} style={perfectSize(18, 18)} />
         </ItemToolTip>
       )}
+      {onRemove && <RemoveButton onPress={onRemove} />}
     </View>
   )
 })

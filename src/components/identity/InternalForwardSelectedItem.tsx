@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
+import { RemoveButton } from '@/components/basics/RemoveButton'
 import { Text } from '@/components/basics/Text'
 import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
@@ -23,8 +24,14 @@ const detailsOf = (item: ContractShare) => {
   return item.type === 'DEPARTMENT' ? [translate('forwardContract.noRepresentativeContract')] : []
 }
 
+type Props = {
+  item: ContractShare
+  /** Without it the row is only read. */
+  onRemove?: () => void
+}
+
 /** A colleague or department that a contract goes to within the enterprise, and whether it has arrived. */
-export const InternalForwardSelectedItem = observer(({ item }: { item: ContractShare }) => {
+export const InternalForwardSelectedItem = observer(({ item, onRemove }: Props) => {
   const { contract } = useEdition().stores(useStore()).detail
   const isUser = item.type === 'USER'
   const result = contract.status === ContractStatus.FINISHED && RESULTS[item.status ?? '']
@@ -38,6 +45,7 @@ export const InternalForwardSelectedItem = observer(({ item }: { item: ContractS
           <Text key={i} text={line || ''} style={styles.detail} />
         ))}
       </View>
+      {onRemove && <RemoveButton onPress={onRemove} />}
     </View>
   )
 })

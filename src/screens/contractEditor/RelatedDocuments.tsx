@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/basics/IconButton'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { ModalCustomAction } from '@/components/dialogs/ModalCustomAction'
 import { ItemContractLinked } from '@/components/documents/ItemContractLinked'
@@ -10,10 +9,7 @@ import { FindField } from '@/components/forms/FindField'
 import { ExternalShareSelectedItem, partnerLabel } from '@/components/identity/ExternalShareSelectedItem'
 import { InternalForwardSelectedItem } from '@/components/identity/InternalForwardSelectedItem'
 import { texts } from '@/components/styles/texts'
-import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import {
@@ -26,21 +22,6 @@ import {
   targetLabel,
 } from '@/stores/contract/contractEditor/related'
 import type { ForwardTarget, Link, SharePartner } from '@/stores/contract/contractEditor/types'
-
-/** Something chosen, with the cross that takes it away. */
-const Chosen = ({ onRemove, children }: { onRemove: () => void; children: ReactNode }) => (
-  <View style={styles.row}>
-    <View style={styles.fill}>{children}</View>
-    <IconButton
-      icon={Icons.ICON_X}
-      tintColor={AppColors.color_6B7280}
-      iconStyle={perfectSize(12, 12)}
-      label={translate('editContract.delete')}
-      onPress={onRemove}
-      testID="remove"
-    />
-  </View>
-)
 
 const keyOfLink = ({ id }: Link) => String(id)
 
@@ -62,17 +43,16 @@ export const LinkedContracts = observer(() => {
         {(link) => <Text text={linkLabel(link)} style={texts.message} />}
       </FindField>
       {links.map((link) => (
-        <Chosen
+        <ItemContractLinked
           key={keyOfLink(link)}
+          item={link}
           onRemove={() =>
             setLinks(
               editor,
               links.filter(({ id }) => id !== link.id),
             )
           }
-        >
-          <ItemContractLinked item={link} />
-        </Chosen>
+        />
       ))}
     </>
   )
@@ -113,12 +93,11 @@ export const ForwardTargets = observer(() => {
         {(target) => <Target target={target} />}
       </FindField>
       {targets.map((target) => (
-        <Chosen
+        <InternalForwardSelectedItem
           key={targetKey(target)}
+          item={target}
           onRemove={() => set(targets.filter((it) => targetKey(it) !== targetKey(target)))}
-        >
-          <InternalForwardSelectedItem item={target} />
-        </Chosen>
+        />
       ))}
     </>
   )
@@ -165,7 +144,5 @@ export const SharePartners = observer(() => {
 })
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
-  fill: { flex: 1 },
   detail: { ...texts.detail, fontStyle: 'italic' },
 })
