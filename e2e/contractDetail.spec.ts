@@ -167,10 +167,18 @@ test('a message opens a digitised contract with what may be done with it', async
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await page.getByTestId('more-actions').click()
   await page.getByTestId('detailContract.delete').click()
-  await expect(page.getByText('SH-9002 - Hợp đồng thuê kho (bản số hoá)')).toBeVisible()
+  const question = page.getByTestId('confirm-dialog')
+  await expect(question).toContainText('SH-9002 - Hợp đồng thuê kho (bản số hoá)')
+  await question.getByRole('button').last().click()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
 })
 
-test('a refused comment stays in its field until the service takes it', async ({ page, service }) => {
+test('a refused comment stays in its field until the service takes it, and the partner answers', async ({
+  page,
+  service,
+}) => {
+  await page.clock.install()
   await openByMessage(page, service, NEGOTIATED)
   await showInformation(page)
   const comments = page.getByTestId('comment')
@@ -181,14 +189,19 @@ test('a refused comment stays in its field until the service takes it', async ({
   await text(page, 'common.reply').click()
   const message = page.getByTestId('message')
   await message.fill('Đồng ý 10 ngày')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByTestId('attach').click()])
+  await chooser.setFiles({ name: 'Bảng giá.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.7') })
   await service.next({ path: 'negotiate/comment', code: '0x00123', message: 'Hợp đồng đã bắt đầu ký' })
   await page.getByTestId('send').click()
   await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bắt đầu ký')
   await expect(message).toHaveValue('Đồng ý 10 ngày')
   await page.getByTestId('send').click()
-  await expect(comments).toHaveCount(3)
-  await expect(comments.last()).toContainText('đề nghị thanh toán trong vòng 10 ngày')
+  const sent = comments.filter({ hasText: 'Đồng ý 10 ngày' }).first()
+  await expect(sent).toContainText('đề nghị thanh toán trong vòng 10 ngày')
+  await expect(sent).toContainText('Bảng giá.pdf')
   await expect(message).toHaveValue('')
+  await page.clock.fastForward(10_000)
+  await expect(comments.last()).toContainText('sẽ phản hồi')
 })
 
 test('a party that is opened comes into view as a whole', async ({ page, service }) => {

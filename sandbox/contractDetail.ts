@@ -148,8 +148,9 @@ const publishers = ({ enterpriseId, steps }: DigitisedContract) => ({
   userSign: steps.filter((it) => it.status === STEP.DONE),
 })
 
-const commentRecord = async ({ files, ...comment }: Comment) => ({
+const commentRecord = async ({ files, parent, ...comment }: Comment): Promise<object> => ({
   ...comment,
+  parent: parent && (await commentRecord(parent)),
   attachments: (await fileRecords(files)).map(({ path, ...it }) => ({ ...it, filePath: path.slice(1) })),
 })
 
@@ -170,7 +171,21 @@ const addComment = async (world: World, me: Account, form: Record<string, string
     fullName: me.fullName,
     phone: me.phone,
   }
+  const partner = contract.comments.find((it) => it.userId !== me.userId)
+  if (partner) {
+    const content = 'Cảm ơn quý công ty. Chúng tôi đã nhận được và sẽ phản hồi trong hôm nay.'
+    world.partnerAnswers.set(contract.id, { ...partner, content, files: [], parent: comment })
+  }
   contract.comments.push(comment)
+}
+
+/** The app asks once a message has been sent, and then every few seconds: the partner has answered by the second time. */
+const readComments = async (world: World, { id, comments }: Contract) => {
+  const shown = await Promise.all(comments.map(commentRecord))
+  const answer = world.partnerAnswers.get(id)
+  if (answer) comments.push({ ...answer, id: comments.length + 1, createTime: now() })
+  world.partnerAnswers.delete(id)
+  return shown
 }
 
 export const contractDetail: Feature = ({ contract }) => {
@@ -192,7 +207,7 @@ export const contractDetail: Feature = ({ contract }) => {
   })
 
   contract.post('/contract/negotiate/get-comment/:id', ({ world, user, params }) =>
-    Promise.all(contractFor(world, user, params.id).comments.map(commentRecord)),
+    readComments(world, contractFor(world, user, params.id)),
   )
   contract.post('/contract/negotiate/comment', ({ world, user, body }) => addComment(world, user, body))
 

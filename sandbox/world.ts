@@ -1,7 +1,7 @@
 import { accounts, sessions } from './records/accounts'
 import { addresses } from './records/addresses'
 import { certificateRecords } from './records/certificates'
-import { contracts } from './records/contracts'
+import { type Comment, contracts } from './records/contracts'
 import { customerGroups, customers } from './records/customers'
 import { digitisedContracts } from './records/digitised'
 import { departments, enterprises, individuals, partners, staff } from './records/enterprises'
@@ -43,6 +43,8 @@ export const freshWorld = () => {
     contracts: all,
     digitised: digitisedContracts(people),
     identityChecks: identityChecks(),
+    /** What partners have answered in the talk about a contract, not yet shown there. */
+    partnerAnswers: new Map<number, Comment>(),
     customers: customers(),
     customerGroups: customerGroups(),
     /** Sent for a customer who is yet to be saved. */

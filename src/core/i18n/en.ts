@@ -1156,7 +1156,7 @@ export const en = {
     agreeCancel: 'Cancellation agreement',
     contractValidation: 'Contract certification',
     youHaveUploadMaximumOfFile: 'You can attach at most {{file}} files',
-    totalFileCannotExcced: 'The files together must not exceed {{capacity}} bytes',
+    totalFileCannotExcced: 'The files together must not exceed {{capacity}}',
     maker: 'Stamp',
     grantingNumber: 'Grant number',
     signProcessSuccess: 'Resubmitted for confirmation',

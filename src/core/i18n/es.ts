@@ -715,7 +715,7 @@ export const es = {
     signersNotLoaded: 'No se pudo cargar la lista de firmantes. Es posible que falten algunas acciones.',
     contractValidation: 'Certificación del contrato',
     youHaveUploadMaximumOfFile: 'Puede adjuntar {{file}} archivos como máximo',
-    totalFileCannotExcced: 'El tamaño total de los archivos no debe superar {{capacity}} bytes',
+    totalFileCannotExcced: 'El tamaño total de los archivos no debe superar {{capacity}}',
     signProcessSuccess: 'Reenviado para su confirmación',
     contractNegotiate: 'Negociación del contrato',
     noMessage: 'Aún no hay mensajes',

@@ -1163,7 +1163,7 @@ export const vi = {
     agreeCancel: 'Thoả thuận huỷ',
     contractValidation: 'Chứng thực hợp đồng',
     youHaveUploadMaximumOfFile: 'Bạn chỉ được đính kèm tối đa {{file}} tệp',
-    totalFileCannotExcced: 'Tổng dung lượng các tệp không được vượt quá {{capacity}} byte',
+    totalFileCannotExcced: 'Tổng dung lượng các tệp không được vượt quá {{capacity}}',
     maker: 'Đóng dấu',
     grantingNumber: 'Cấp số',
     signProcessSuccess: 'Trình xác nhận lại thành công',

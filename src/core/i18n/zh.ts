@@ -724,7 +724,7 @@ export const zh = {
     signersNotLoaded: '无法加载签署人列表，部分操作可能未显示。',
     contractValidation: '合同认证',
     youHaveUploadMaximumOfFile: '最多可添加 {{file}} 个附件',
-    totalFileCannotExcced: '文件总大小不得超过 {{capacity}} 字节',
+    totalFileCannotExcced: '文件总大小不得超过 {{capacity}}',
     signProcessSuccess: '已重新提交确认',
     contractNegotiate: '合同协商',
     noMessage: '暂无消息',

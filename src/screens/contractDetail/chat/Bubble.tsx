@@ -82,11 +82,11 @@ const BubbleContent = ({ item, isOwn, onLongPress, onPressQuote }: ContentProps)
       ))}
       {!!content && (
         <Text style={[styles.text, ink]}>
-          {withLinks(content).map(({ text, isLink }, i) => (
+          {withLinks(content).map(({ text, url }, i) => (
             <Text
               key={i}
               text={text}
-              {...(isLink && { style: styles.link, onPress: () => void openUrl(text), accessibilityRole: 'link' })}
+              {...(url && { style: styles.link, onPress: () => void openUrl(url), accessibilityRole: 'link' })}
             />
           ))}
         </Text>

@@ -7,6 +7,7 @@ import { TextInput } from '@/components/basics/TextInput'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { isAttachmentType } from '@/core/fileTypes'
+import { formatData } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -15,6 +16,7 @@ import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import { pickDocument } from '@/platform/pickDocument'
 import { quoteOf } from '@/screens/contractDetail/chat/quote'
+import { useOnePress } from '@/screens/signing/useOnePress'
 import type { Comment } from '@/stores/contract/contractDetail/types'
 
 type Limits = { negotiateMaxFile?: number; negotiateMaxCapacity?: number }
@@ -26,7 +28,7 @@ const refusalOf = (file: PickedFile, files: PickedFile[], { negotiateMaxCapacity
   if (!isAttachmentType(file.name)) return translate('addCustomer.fileNotAllow') + file.name
   if (!file.size) return translate('detailContract.fileEmpty')
   if (capacity !== undefined && sizeOf([...files, file]) > capacity)
-    return translate('detailContract.totalFileCannotExcced', { capacity })
+    return translate('detailContract.totalFileCannotExcced', { capacity: formatData(capacity) })
   return undefined
 }
 
@@ -53,12 +55,12 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
     if (refusal) showToastError(refusal)
     else setFiles([...files, file])
   }
-  const send = async () => {
+  const send = useOnePress(async () => {
     if (!canSend || !(await detail.sendComment(text, files, replyData?.id))) return
     setText('')
     setFiles([])
     onEndReply()
-  }
+  }, 'Comment')
   return (
     <View style={styles.container}>
       {replyData && <ReplyContext comment={replyData} onClose={onEndReply} />}

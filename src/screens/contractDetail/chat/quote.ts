@@ -8,9 +8,11 @@ export const quoteOf = ({ content, attachments }: Comment) => {
   return decodeFileName(attachments[0].fileName ?? '') || translate('listCustomerMenu.attachment')
 }
 
-/** A text in pieces, its web addresses apart. What ends the sentence is no part of an address. */
+const addressOf = (text: string) => (/^www/i.test(text) ? `https://${text}` : text)
+
+/** A text in pieces, with the addresses of web pages. What ends the sentence is no part of an address. */
 export const withLinks = (text: string) =>
   text
-    .split(/(https?:\/\/[^\s]*[^\s.,;:!?)\]}'"])/i)
-    .map((piece, i) => ({ text: piece, isLink: i % 2 === 1 }))
+    .split(/((?<![\w@.])(?:https?:\/\/|www\.)[^\s]*[^\s.,;:!?)\]}'"])/i)
+    .map((piece, i) => ({ text: piece, url: i % 2 ? addressOf(piece) : undefined }))
     .filter((piece) => piece.text)
