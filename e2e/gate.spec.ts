@@ -61,7 +61,7 @@ test('a message waits for the second step and the proof of identity', async ({ p
   await waits(page, service)
   await page.getByTestId('send-request').click()
 
-  await expect(text(page, 'common.notInThisVersion')).toBeVisible()
+  await expect(page.getByTestId('verify')).toBeVisible()
   await open(page, '2004')
   await waits(page, service)
   // The end of the verification, which this version lacks.
@@ -76,10 +76,10 @@ test('a message waits for the second step and the proof of identity', async ({ p
 test('whoever has to prove who they are can go nowhere else, but sign out', async ({ page }) => {
   await signIn(page, 'unverified')
   await page.getByTestId('send-request').click()
-  await expect(text(page, 'common.notInThisVersion')).toBeVisible()
+  await expect(page.getByTestId('verify')).toBeVisible()
   await untilSettled(page)
   await pressBack(page)
-  await page.getByTestId('sign-out').click()
+  await page.getByTestId('sign-out').getByText('Xác nhận').click()
   await expect(page.getByTestId('login')).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('userId'))).toBeNull()
 })

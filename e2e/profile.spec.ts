@@ -53,6 +53,7 @@ test('a profile is edited and handed to a verification; going back keeps the cha
     ])
 
   await pressBack(page)
+  await page.getByTestId('leave-verification').getByText('Xác nhận').click()
   await expect(page.getByTestId('name')).toHaveValue('Gốm Bát Nhã Mới')
   await pressBack(page)
   await page.getByTestId('leave-form').getByText('Đồng ý').last().click()

@@ -159,6 +159,23 @@ export const accounts = () => [
     enterpriseId: '1005',
     userType: 5,
   }),
+  account({
+    userName: 'citizen',
+    purpose: { vi: 'Cá nhân chưa xác thực chủ thể', en: 'Private customer, identity not yet verified' },
+    fullName: 'Tô Minh Khuê',
+    userId: '2013',
+    enterpriseId: '1006',
+    userType: 5,
+    isVerify: false,
+  }),
+  account({
+    userName: 'founder',
+    purpose: { vi: 'Doanh nghiệp chưa xác thực chủ thể', en: 'Enterprise, identity not yet verified' },
+    fullName: 'Đàm Thanh Sơn',
+    userId: '2014',
+    enterpriseId: '1004',
+    isVerify: false,
+  }),
 ]
 
 /**

@@ -62,6 +62,16 @@ export const enterprises = () => [
     enterpriseType: 10000,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
+  {
+    id: '1006',
+    name: 'Tô Minh Khuê',
+    taxCode: '',
+    email: 'khue.to@vidu.example',
+    phone: '0912000013',
+    address: 'Số 41 phố Hàng Bún, Hà Nội',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
 ]
 
 export type Partner = ReturnType<typeof partner>

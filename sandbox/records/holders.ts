@@ -78,6 +78,11 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { address: 'Số 9 đường Bạch Đằng', cityId: 103, wardId: 103002, isNewAddress: true },
     { adminUser: 'passport', certificateId: null, issuedAt: 'Cục Quản lý xuất nhập cảnh', sex: null, attachments: [] },
   ),
+  1006: holder(
+    '001090007777',
+    { address: 'Số 41 phố Hàng Bún', cityId: 101, wardId: 101003, isNewAddress: true },
+    { adminUser: 'citizen' },
+  ),
 })
 
 export const holderPaper = (id: string) => papers.find((it) => it.id === id)

@@ -4,7 +4,7 @@ import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
 import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
-import { verificationRoutes } from '@/navigation/verificationRoutes'
+import { subjectRoutes } from '@/navigation/subjectRoutes'
 
 const routes: Route[] = [
   { name: 'contract', screen: MainTabsInternal, options: HOME },
@@ -21,7 +21,7 @@ const routes: Route[] = [
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/internal/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
   },
-  ...verificationRoutes,
+  ...subjectRoutes,
   ...plain([
     RouterName.NOTIFICATION,
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
@@ -46,10 +46,9 @@ const routes: Route[] = [
     RouterName.SYNC_SIGNING_METHOD,
     'ListCustomerMenu',
     'DetailCustomer',
-    'ViewFileCustomer',
   ]),
   ...plain([RouterName.VIEW_ATTACHMENT_INTERNAL], { headerShown: false, animation: 'fade' }),
-  ...plain(['AddCustomer', 'DetailProfile', 'EditProfile'], NO_SWIPE),
+  ...plain(['AddCustomer'], NO_SWIPE),
 ]
 
 /** Every screen of a user who is signed in to the internal edition. */

@@ -4,7 +4,7 @@ import { contractEdition, EditionContext } from '@/core/edition'
 import { RootScreen } from '@/navigation/MainTabs'
 import { BARE, HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
-import { verificationRoutes } from '@/navigation/verificationRoutes'
+import { subjectRoutes } from '@/navigation/subjectRoutes'
 
 const routes: Route[] = [
   { name: 'contract', screen: RootScreen, options: HOME },
@@ -89,10 +89,6 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/customers/DetailCustomer'), 'DetailCustomer'),
   },
   {
-    name: 'ViewFileCustomer',
-    screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer'),
-  },
-  {
     name: 'AddCustomer',
     screen: later(() => import('@/screens/customers/AddCustomer'), 'AddCustomer'),
     options: NO_SWIPE,
@@ -127,7 +123,7 @@ const routes: Route[] = [
     options: NO_SWIPE,
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
-  ...verificationRoutes,
+  ...subjectRoutes,
   {
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
@@ -139,16 +135,6 @@ const routes: Route[] = [
   {
     name: RouterName.LINKED_ACCOUNT_MANAGEMENT,
     screen: later(() => import('@/screens/settings/LinkAccountManagementScreen'), 'LinkAccountManagementScreen'),
-  },
-  {
-    name: 'DetailProfile',
-    screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),
-    options: NO_SWIPE,
-  },
-  {
-    name: 'EditProfile',
-    screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
-    options: NO_SWIPE,
   },
 ]
 

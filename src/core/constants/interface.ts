@@ -1,17 +1,5 @@
 import { Icons, Pictures } from '@/core/pictures'
 
-/** Buttons of the shared dialogs: `handleClickModal` does what they say. */
-export const TypeHandleClick = {
-  LOGOUT: 'logout',
-  VERIFY_CTS: 'verify_cts',
-  VERIFY_EKYC: 'verify_ekyc',
-  VERIFY_SUBJECT: 'verify_subject',
-  DETAIL_PROFILE: 'DetailProfile',
-  EDIT_PROFILE: 'EditProfile',
-  BACK: 'back',
-  CANCEL_MODAL: 'cancel',
-} as const
-
 /** Forms that the sign-in card shows. */
 export const LOGIN_SCREENS = {
   LOGIN: 'login',

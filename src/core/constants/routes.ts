@@ -121,12 +121,11 @@ type SignedInRoutes = {
   [RouterName.SYNC_SIGNING_METHOD]: { method: object; own: number }
 
   // Proof of identity
-  VerifySubject: { isFromChangePass?: boolean } | undefined
+  VerifySubject: undefined
   VerifyCTS: undefined
   VerifyEKYC: undefined
   VerifySuccess: undefined
   Camera: undefined
-  ItemTDK: undefined
 
   // Customers
   ListCustomerMenu: undefined

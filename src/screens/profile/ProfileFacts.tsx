@@ -3,17 +3,19 @@ import { Facts } from '@/components/layout/Facts'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { profileSections } from '@/screens/profile/profileSections'
+import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 
+type Props = { form: CustomerForm; wording?: keyof typeof WORDINGS }
+
 /** What a profile says, section by section. */
-export const ProfileFacts = observer(({ form }: { form: CustomerForm }) => {
+export const ProfileFacts = observer(({ form, wording = 'profile' }: Props) => {
   const store = useStore()
   const { profile } = useEdition().stores(store)
   const { provinces, districts, wards } = store.addressStore
   const { dataAllCertificate: papers, dataAllRepresentativeCertificate: personalPapers } = profile
   const catalogues = { papers, personalPapers, provinces, districts, wards }
-  return profileSections(form, profile.dataProfile, catalogues, translate).map((section, at) => (
-    <Facts key={section.title} {...section} openAtStart={!at} />
+  return profileSections(WORDINGS[wording], form, profile.dataProfile, catalogues, translate).map((section, at) => (
+    <Facts key={section.title} {...section} openAtStart={wording === 'profile' && !at} />
   ))
 })

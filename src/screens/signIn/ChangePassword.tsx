@@ -5,23 +5,20 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import type { RouteOf, RouteParams } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
-import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
 import { ChangePasswordForm } from '@/screens/signIn/ChangePasswordForm'
 
 /** The contract editions' change of password. An expired one is changed, or the user signs out. */
 export const ChangePassword = () => {
-  const { verifySubjectStore } = useStore()
   const navigation = useNavigation<NativeStackNavigationProp<RouteParams>>()
   const { isDisableBtn: isForced = false, isVerifySubject } = useRoute<RouteOf<'ChangePassword'>>().params ?? {}
   useBackKey(() => isForced)
 
   /** Who has not proved their identity yet does so next. */
   const goOn = useCallback(() => {
-    if (isVerifySubject) return navigation.goBack()
-    verifySubjectStore.setFromChangePass(true)
-    navigation.replace('VerifySubject', { isFromChangePass: true })
-  }, [isVerifySubject, navigation, verifySubjectStore])
+    if (isVerifySubject) navigation.goBack()
+    else navigation.replace('VerifySubject')
+  }, [isVerifySubject, navigation])
 
   return (
     <ChangePasswordForm

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { reaction } from 'mobx'
 import { useEffect } from 'react'
 import { replace } from '@/core/navigationRef'
@@ -9,14 +8,12 @@ import { followIncomingLink } from '@/stores/contract/signIn/followLink'
 /** Moves on as soon as a sign-in is complete. */
 export const useFirstScreen = () => {
   const { loginStore } = useStore()
-  const navigation = useNavigation()
   useEffect(() => {
     const stopLinks = followIncomingLink()
     const enter = () => {
       loginStore.setIsLoginSuccess()
       const { stack, isVerified } = firstScreenOf(loginStore)
-      if (isVerified) replace(stack)
-      else navigation.navigate(stack, { screen: 'VerifySubject' })
+      replace(stack, isVerified ? undefined : { screen: 'VerifySubject' })
     }
     const stopEntries = reaction(
       () => loginStore.isLoginSuccess && !loginStore.isShowTwoStepVeify,
@@ -27,5 +24,5 @@ export const useFirstScreen = () => {
       stopLinks()
       stopEntries()
     }
-  }, [loginStore, navigation])
+  }, [loginStore])
 }

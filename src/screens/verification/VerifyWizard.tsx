@@ -2,15 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/basics/IconButton'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { CrossButton } from '@/components/layout/CrossButton'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { Icons } from '@/core/pictures'
-import { perfectSize } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
 import type { StepProps } from '@/screens/verification/steps'
@@ -63,16 +61,7 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
       <CommonAppbar
         title={translate(`${texts}.${texts}`)}
         onBackPress={back}
-        action={
-          <IconButton
-            icon={Icons.ICON_X}
-            tintColor={AppColors.color_FFFFFF}
-            iconStyle={perfectSize(15, 15)}
-            label={translate('common.close')}
-            onPress={() => leave('titleNotification')}
-            testID="close"
-          />
-        }
+        action={<CrossButton onPress={() => leave('titleNotification')} />}
       />
       <StepIndicator labels={shown.map(({ label }) => label)} currentPosition={position} />
       <View style={styles.step}>

@@ -2,16 +2,15 @@ import { runInAction } from 'mobx'
 import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
-import { CERTIFICATE_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
-import { sameId } from '@/stores/contract/customers/catalogue'
 import { type Field, isFixed } from '@/stores/contract/customers/checks'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 import { SubjectForm } from '@/stores/contract/customers/SubjectForm'
 import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
 import {
+  canBePhotographed,
   formOfProfile,
   type Profile,
   profileChecks,
@@ -55,8 +54,7 @@ export class EditProfile_Store extends SubjectForm {
 
   /** Only people can prove who they are by photographs, and only by some papers. */
   get canUseEkyc() {
-    const { CMTND, HC, CCCD } = CERTIFICATE_TYPE
-    return this.isPersonal && [CMTND, HC, CCCD].some((kind) => sameId(this.form.certificateId, kind))
+    return this.isPersonal && canBePhotographed(this.form.certificateId)
   }
 
   errorOf(field: Field) {
@@ -85,7 +83,6 @@ export class EditProfile_Store extends SubjectForm {
   /** Takes the record that was loaded. A form that is open keeps what was typed into it. */
   setdataProfile(profile: Profile) {
     this.dataProfile = profile
-    this.siblings.verifySubject.setCertificateId(profile.certificateId)
   }
 
   /** The editor opens. */
@@ -130,9 +127,7 @@ export class EditProfile_Store extends SubjectForm {
 
   /** Hands what was edited to the verification that is about to open. */
   getFileProvision() {
-    const { verifySubject } = this.siblings
-    verifySubject.setCertificateId(this.form.certificateId)
-    verifySubject.start(this.transformPostData())
+    this.siblings.verifySubject.start(this.transformPostData())
   }
 
   /** With null, the next verification changes nothing. */

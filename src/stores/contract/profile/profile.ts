@@ -1,5 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
+import { CERTIFICATE_TYPE } from '@/core/constants'
 import { validateTaxCodePattern } from '@/core/text'
+import { sameId } from '@/stores/contract/customers/catalogue'
 import { formChecks, type Problems } from '@/stores/contract/customers/checks'
 import { type CustomerForm, formOf } from '@/stores/contract/customers/form'
 import { isPersonal } from '@/stores/contract/customers/pictures'
@@ -26,6 +28,10 @@ export const formOfProfile = (profile: Profile) => {
     ...{ isNewAddress, cityId, districtId, wardId, address },
   })
 }
+
+/** Photographs of other kinds of paper can't be checked. */
+export const canBePhotographed = (paper: Id) =>
+  [CERTIFICATE_TYPE.CMTND, CERTIFICATE_TYPE.HC, CERTIFICATE_TYPE.CCCD].some((kind) => sameId(paper, kind))
 
 const isGoodTaxCode = (value: string) => validateTaxCodePattern({ value, type: 'both' })
 

@@ -11,7 +11,13 @@ export class ConfirmTermStore extends EditionStore {
   /** Where the PDF lies on the phone, "" while there is none. */
   pathFile = ''
   isLoadingFile = false
+  /** The user has read them and agrees. */
+  isConfirm = false
   readonly loads = new Latest()
+
+  setIsConfirm(isConfirm: boolean) {
+    this.isConfirm = isConfirm
+  }
 
   /** Fetches the terms, which name what the verification is to change in the profile. */
   async getFileProvision() {

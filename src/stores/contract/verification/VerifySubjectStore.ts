@@ -1,21 +1,30 @@
-import type { Id } from '@/core/api/endpoints'
 import { restoreFirstValues } from '@/core/observableStore'
-import type { ProfileUpdate } from '@/stores/contract/profile/profile'
+import { canBePhotographed, type ProfileUpdate } from '@/stores/contract/profile/profile'
 import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
+/** Who has to be proved: the holder of the account, as the profile says or as the verification is to change it. */
 export class VerifySubjectStore extends EditionStore {
-  /** The user comes from the forced change of an expired password. */
-  isFromChangePass = false
-  /** The kind of the user's identity paper, which says what has to be photographed. */
-  certificateId: Id | '' = ''
-
-  setFromChangePass(isFromChangePass: boolean) {
-    this.isFromChangePass = isFromChangePass
+  private get subject() {
+    const { dataUnidentifiedObject, form, shown } = this.siblings.profile
+    return dataUnidentifiedObject ? form : shown
   }
 
-  setCertificateId(kind?: Id | null) {
-    this.certificateId = kind ?? ''
+  get companyName() {
+    return this.subject?.name ?? ''
+  }
+
+  get certificateNo() {
+    return this.subject?.certificateNo ?? ''
+  }
+
+  /** The kind of the identity paper, which says what has to be photographed. */
+  get certificateId() {
+    return this.subject?.certificateId ?? ''
+  }
+
+  get canUseEkyc() {
+    return canBePhotographed(this.certificateId)
   }
 
   /**
@@ -35,7 +44,6 @@ export class VerifySubjectStore extends EditionStore {
   /** The user has proved who they are: nothing holds them back any more. */
   finish() {
     const { loginStore } = this.store
-    this.isFromChangePass = false
     loginStore.setVerify(true)
     firstScreenOf(loginStore)
   }

@@ -1,9 +1,20 @@
 import { later } from '@/components/layout/later'
-import { plain, type Route } from '@/navigation/screens'
+import { NO_SWIPE, type Route } from '@/navigation/screens'
 
-/** How users of either edition prove who they are, to the service or for a signature. */
-export const verificationRoutes: Route[] = [
-  ...plain(['VerifySubject']),
+/** Who the holder of the account is, and how they prove it, to the service or for a signature, in either edition. */
+export const subjectRoutes: Route[] = [
+  {
+    name: 'DetailProfile',
+    screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),
+    options: NO_SWIPE,
+  },
+  {
+    name: 'EditProfile',
+    screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
+    options: NO_SWIPE,
+  },
+  { name: 'VerifySubject', screen: later(() => import('@/screens/verification/VerifySubject'), 'VerifySubject') },
+  { name: 'ViewFileCustomer', screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer') },
   { name: 'VerifyCTS', screen: later(() => import('@/screens/verification/VerifyCTS'), 'VerifyCTS') },
   { name: 'VerifyEKYC', screen: later(() => import('@/screens/verification/VerifyEKYC'), 'VerifyEKYC') },
   { name: 'Camera', screen: later(() => import('@/screens/camera/Camera'), 'Camera') },
@@ -11,5 +22,4 @@ export const verificationRoutes: Route[] = [
   { name: 'SignEkyc', screen: later(() => import('@/screens/signing/SignEkyc'), 'SignEkyc') },
   { name: 'EkycSupport', screen: later(() => import('@/screens/signing/EkycSupport'), 'EkycSupport') },
   { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
-  { name: 'ItemTDK', screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer') },
 ]

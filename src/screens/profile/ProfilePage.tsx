@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useEffect, type ComponentProps, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { RetryView } from '@/components/basics/RetryView'
+import { Text } from '@/components/basics/Text'
+import { LoadingView } from '@/components/dialogs/Loading'
+import { ButtonBar } from '@/components/layout/ButtonBar'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
+import { horizontalScale, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import { AttachedFiles } from '@/screens/customers/CustomerFiles'
+import { ProfileFacts } from '@/screens/profile/ProfileFacts'
+
+type Props = ComponentProps<typeof CommonAppbar> &
+  Pick<ComponentProps<typeof ProfileFacts>, 'wording'> & {
+    /** Key of a text above the profile. */
+    noteTx?: string
+    /** There are none while the profile is unknown. */
+    buttons: ReactNode
+  }
+
+/** The profile of the account's holder with its papers, loaded when the screen opens. */
+export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props) => {
+  const { profile } = useEdition().stores(useStore())
+  const navigation = useNavigation()
+  useEffect(() => {
+    void profile.comp()
+  }, [profile])
+  const openFile = (index: number) => {
+    void profile.viewFile(index)
+    navigation.navigate('ViewFileCustomer')
+  }
+
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar {...bar} />
+      {profile.error && <RetryView message={profile.error} onRetry={() => void profile.comp()} />}
+      {profile.shown && (
+        <>
+          <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+            {noteTx && <Text tx={noteTx} style={styles.note} />}
+            <ProfileFacts form={profile.shown} wording={wording} />
+            <AttachedFiles files={profile.attachments} onOpen={openFile} />
+          </ScrollView>
+          <ButtonBar>{buttons}</ButtonBar>
+        </>
+      )}
+      {profile.isShowLoading && <LoadingView />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
+  fill: { flex: 1 },
+  content: { padding: horizontalScale(16), gap: verticalScale(10) },
+  note: { ...texts.message, textAlign: 'center' },
+})
