@@ -2,11 +2,13 @@ import { contractPdf } from './pdf'
 import { holderPaper, holderPicture } from './records/holders'
 import { type Feature, file, refuse } from './service'
 
+export const TERMS_PAGES = 3
+
 /** The terms of a verification, made out to whom it is about. */
 const terms = async (name: string, taxCode: string) => {
   const holder = { name, taxCode, representative: name }
   const service = { name: 'Dịch vụ hợp đồng điện tử', taxCode: '0100000000', representative: 'Ban quản trị dịch vụ' }
-  const text = { code: 'DK-01', name: 'Điều khoản cung cấp dịch vụ', pages: 2 }
+  const text = { code: 'DK-01', name: 'Điều khoản cung cấp dịch vụ', pages: TERMS_PAGES }
   return file(await contractPdf({ ...text, sides: [service, holder] }), 'application/pdf', 'dieu-khoan.pdf')
 }
 

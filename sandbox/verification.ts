@@ -1,5 +1,6 @@
 import { certificateOf, type Signer } from './certificates'
 import { checkIdentity, type Photographs } from './identityChecks'
+import { TERMS_PAGES } from './profile'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -19,10 +20,19 @@ export const verify = (world: World, user: Account, edited?: Profile) => {
   Object.assign(world.holders[user.enterpriseId], holder)
 }
 
-/** Refuses a proof that doesn't hold. */
-type Check = (world: World, user: Account, proof: Photographs & Signer) => void
+/** Where the terms are signed. */
+type Signature = { listSignPosition: { pageNumber: number }[] }
 
-const CHECKS: Record<number, Check> = { [SIM_CA]: certificateOf, [CLOUD_CA]: certificateOf, [EKYC]: checkIdentity }
+/** Refuses a proof that doesn't hold. */
+type Check = (world: World, user: Account, proof: Photographs & Signer & Signature) => void
+
+const checkSignature: Check = (world, user, proof) => {
+  certificateOf(world, user, proof)
+  if (!proof.listSignPosition.some(({ pageNumber: page }) => page >= 1 && page <= TERMS_PAGES))
+    refuse('0x002030', 'Điều khoản không có trang cần ký.')
+}
+
+const CHECKS: Record<number, Check> = { [SIM_CA]: checkSignature, [CLOUD_CA]: checkSignature, [EKYC]: checkIdentity }
 
 export const verification: Feature = ({ both }) => {
   const paths = { [SIM_CA]: 'sign-sim-ca', [CLOUD_CA]: 'sign-cloud-ca', [EKYC]: 'ekyc' }

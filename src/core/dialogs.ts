@@ -7,21 +7,24 @@ import { wait } from '@/core/wait'
  * made before that do nothing.
  */
 
-/** What the user waits for under the busy overlay. */
-const works = observable.set<object>([], { deep: false })
+/** What the user waits for under the busy overlay, with its name if they are told. */
+const works = observable.map<object, string | undefined>([], { deep: false })
 
 /** The busy overlay is up for as long as any work under it goes on. */
 export const globalLoading = {
   get isShown() {
     return works.size > 0
   },
+  get name() {
+    return [...works.values()].find(Boolean)
+  },
   /** The user has left: nothing is waited for any more. */
   clear: action(() => works.clear()),
 }
 
 /** Covers the screen until the work has ended, however it ends. */
-export const busy = async <T>(work: () => Promise<T>) => {
-  runInAction(() => works.add(work))
+export const busy = async <T>(work: () => Promise<T>, name?: string) => {
+  runInAction(() => works.set(work, name))
   try {
     return await work()
   } finally {

@@ -36,3 +36,9 @@ export const boxIn = (view: Size): Size => {
   const scale = pageIn(view).width / PAGE.width
   return { width: DRAWN_BOX.width * scale, height: DRAWN_BOX.height * scale }
 }
+
+/** Tells whether a signature's box lies wholly on the page when its corner is at this point of the view. */
+export const fitsOnPage = (corner: Point, view: Size) => {
+  const { x, y } = toPage(corner, view)
+  return x >= 0 && y >= 0 && x + DRAWN_BOX.width <= PAGE.width && y + DRAWN_BOX.height <= PAGE.height
+}

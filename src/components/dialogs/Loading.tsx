@@ -1,27 +1,36 @@
 import { observer } from 'mobx-react-lite'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
 import { Overlay } from '@/platform/Overlay'
 
 const Spinner = () => <ActivityIndicator size="large" color={AppColors.color_FFFFFF} testID="busy" />
 
-/** Covers its parent while a screen's own work runs. */
-export const LoadingView = () => (
+/** Covers its parent while a screen's own work runs. `name` tells what the user waits for. */
+export const LoadingView = ({ name }: { name?: string }) => (
   <View style={[StyleSheet.absoluteFill, styles.layer]}>
-    <Spinner />
+    {name ? (
+      <View style={styles.box}>
+        <Spinner />
+        <Text text={`${translate('popUp.process')} ${name.toLowerCase()}!`} style={styles.text} />
+      </View>
+    ) : (
+      <Spinner />
+    )}
   </View>
 )
 
 /** The same over the whole screen. It has no way out: only `isShow` ends it. */
-export const ModalLoading = ({ isShow }: { isShow: boolean }) => (
+export const ModalLoading = ({ isShow, name }: { isShow: boolean; name?: string }) => (
   <Overlay visible={isShow}>
-    <LoadingView />
+    <LoadingView name={name} />
   </Overlay>
 )
 
 /** The app's one busy overlay, see `busy`. */
-export const GlobalLoading = observer(() => <ModalLoading isShow={globalLoading.isShown} />)
+export const GlobalLoading = observer(() => <ModalLoading isShow={globalLoading.isShown} name={globalLoading.name} />)
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center', zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },

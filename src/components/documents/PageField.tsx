@@ -9,22 +9,22 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = { page: number; pageCount: number; onTurn: (page: number) => void }
 
-/** "3/12", where the 3 can be typed over to turn to another page. */
+/** "3/12", where the 3 can be typed over: the pages follow at once. */
 export const PageField = ({ page, pageCount, onTurn }: Props) => {
-  const [typed, setTyped] = useState<string>()
+  const [isEmpty, setEmpty] = useState(false)
   if (!pageCount) return null
-  const turn = () => {
-    const wanted = Number(typed)
-    if (wanted) onTurn(Math.min(wanted, pageCount))
-    setTyped(undefined)
+  const type = (text: string) => {
+    const wanted = Math.min(Number(text.replace(/\D/g, '')), pageCount)
+    setEmpty(!wanted)
+    if (wanted) onTurn(wanted)
   }
   return (
     <View style={styles.row}>
       <TextInput
-        value={typed ?? String(page)}
-        onChangeText={(text) => setTyped(text.replace(/\D/g, ''))}
-        onFocus={() => setTyped('')}
-        onBlur={turn}
+        value={isEmpty ? '' : String(page)}
+        onChangeText={type}
+        onFocus={() => setEmpty(true)}
+        onBlur={() => setEmpty(false)}
         keyboardType="number-pad"
         returnKeyType="done"
         accessibilityLabel={translate('viewFile.page')}

@@ -1,3 +1,102 @@
+import { SignPositionTypes } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { fitsOnPage, SIGNATURE_BOX, toPage } from '@/core/pageGeometry'
+import { screenHeight, screenWidth } from '@/core/scaling'
+import { showToastError, showToastInfo } from '@/core/toasts'
+import type { Point, Size } from '@/platform/pdfGeometry'
+import { formatPhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
+import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSignStore'
+import { ProofType, sendProof } from '@/stores/contract/verification/proof'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ChoosePositionSignStore extends EditionStore {}
+/** Where the terms have room for the user's signature. */
+const SIGNING_PAGE = 3
+
+/** Where the box waits for the user, from the top left corner of the view. */
+const START: Point = { x: screenWidth / 3, y: screenHeight / 4 }
+
+/** Where the user signs the terms of a verification, and the signature itself, which proves who they are. */
+export class ChoosePositionSignStore extends EditionStore {
+  /** 0 until the terms show, and when they can't be shown. */
+  pageNumber = 0
+  currentPageNumber = 1
+  /** The top left corner of the signature's box, in units of the page. */
+  position?: Point = undefined
+
+  /** The terms open: the box is back at its start, on the first page. */
+  comp() {
+    this.pageNumber = 0
+    this.currentPageNumber = 1
+    this.position = undefined
+  }
+
+  setPageNumber(count: number) {
+    this.pageNumber = count
+  }
+
+  /** Turns to the page, or to the last one when there are fewer. */
+  setCurrentPageNumber(page: number) {
+    this.currentPageNumber = Math.max(1, Math.min(page, this.pageNumber))
+  }
+
+  goToSigningPage() {
+    this.setCurrentPageNumber(SIGNING_PAGE)
+  }
+
+  /** The page is seen in a view of this size. */
+  putAtStart(view: Size) {
+    this.position = toPage(START, view)
+  }
+
+  /** The user lets go of the box, whose corner is at this point of the view. Beside the page it can't stay. */
+  caculatePosition(corner: Point, view: Size) {
+    if (fitsOnPage(corner, view)) {
+      this.position = toPage(corner, view)
+    } else {
+      showToastInfo(this.edition.text('stepThree.dragRequired'))
+      this.putAtStart(view)
+    }
+  }
+
+  /** The certificate signs the terms, which decides the verification. */
+  async handleSignature() {
+    if (!this.place) return void showToastError(this.edition.text('stepThree.errorFile'))
+    const { chooseMethod, choosePhoto } = this.siblings
+    const { apis, text } = this.edition
+    const { serialNumber, itemProvider: providerName, credentialId, cloudCaUserId } = chooseMethod
+    const signature = { listSignPosition: [this.place], serialNumber, base64SignImage: choosePhoto.picture }
+    const isOnSim = chooseMethod.valueIndex === CertificateHome.SIM_CA
+    const proof = isOnSim
+      ? {
+          type: ProofType.simCA,
+          url: apis.verifySimCA,
+          body: { ...signature, phoneNumber: formatPhoneNumber(chooseMethod.phoneNumber) },
+        }
+      : {
+          type: ProofType.cloudCA,
+          url: apis.cloudCa_sign_ekyc,
+          body: { ...signature, providerName, credentialId, cloudCaUserId },
+        }
+    return busy(() => sendProof(this, proof), text('stepThree.signRequired'))
+  }
+
+  /** As the service takes it; nothing while no page shows. */
+  private get place() {
+    const { position, currentPageNumber: page } = this
+    if (!this.pageNumber || !position) return undefined
+    return {
+      stampPositionLeft: position.x,
+      stampPositionTop: position.y,
+      positionX: position.x,
+      positionY: position.y,
+      pageIndex: page,
+      pdfSrc: {},
+      pageNumber: page,
+      signType: SignPositionTypes.COMBINE,
+      type: 'single',
+      widthRectangle: SIGNATURE_BOX.width,
+      heightRectangle: SIGNATURE_BOX.height,
+      zoom: 100,
+    }
+  }
+}
