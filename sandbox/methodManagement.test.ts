@@ -152,6 +152,18 @@ describe.each([
   })
 })
 
+it('a renewed certificate brings along what its method has, and asks for that until it is there', async () => {
+  const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
+  await client.call('/digital-certificate/change-sync?digitalCertificateId=20011&isSync=true')
+  await form.compAddNewSignature()
+  lookup.setAccountCloudCA(ACCOUNT)
+  await lookup.getItemCloudCA()
+  lookup.handleOnclickItem(lookup.dataCloudCa.find(({ isExtend }) => isExtend)!)
+  expect(form).toMatchObject({ isOutdated: true, isAutoSync: false })
+  await form.synchronise()
+  expect(form).toMatchObject({ isOutdated: false, isAutoSync: true })
+})
+
 it('managers and the picture of a method are saved without taking back each other', async () => {
   const page = observableStore(new SigningMethodPage(root, { id: 20011, idDetail: 70011, typeCertificate: 10 }))
   await page.getDetailSinature()

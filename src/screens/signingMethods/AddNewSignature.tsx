@@ -92,7 +92,7 @@ export const AddNewSignature = observer(() => {
         <PickedPicture source={form} picture={form.picture?.base64} onClear={() => form.setPicture()} />
       </View>
       <Terms form={form} />
-      {certificate?.isExtend && <Text tx="addSignature.warningCTSExists" style={styles.warning} />}
+      {form.isOutdated && <Text tx="addSignature.warningCTSExists" style={styles.warning} />}
       {form.isShowPopupConfirmOTP && <ModalConfirmOtp form={form} />}
     </FormPage>
   )

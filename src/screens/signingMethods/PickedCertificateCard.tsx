@@ -33,7 +33,7 @@ export const PickedCertificateCard = ({ form, certificate }: Props) => {
               freeTx="addSignature.notUsed"
               renewedAt={isRenewed ? itemProvider?.name : undefined}
             />
-            {isRenewed && (
+            {isRenewed && form.isOutdated && (
               <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} testID="synchronise">
                 <HitArea />
                 <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />

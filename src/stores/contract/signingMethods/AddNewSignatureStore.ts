@@ -71,6 +71,12 @@ export class AddNewSignatureStore extends SignatureEditor {
     return !this.isConfirm || !(this.itemCertificateRegistry?.serialNumber || isPhoneValid)
   }
 
+  /** The certificate was renewed at its provider, and the form doesn't have its new dates yet. */
+  get isOutdated() {
+    const it = this.itemCertificateRegistry
+    return it?.isExtend === true && it.expireDate !== it.expireDateNew
+  }
+
   /** Leaving would lose something. */
   get isChangeData() {
     return this.entries.some((entry, i) => entry !== this.firstEntries[i])
@@ -170,7 +176,8 @@ export class AddNewSignatureStore extends SignatureEditor {
   }
 
   /** Takes over what a registered method has beside its certificate. */
-  handleDataSynchronized({ lstIdNameDTO, imagePath }: Pick<SigningMethodDetail, 'lstIdNameDTO' | 'imagePath'>) {
+  handleDataSynchronized({ lstIdNameDTO, imagePath, isSync }: SigningMethodDetail) {
+    if (isSync) this.isAutoSync = true
     this.dataSignManagerDelay = (lstIdNameDTO ?? []).map(({ id, name }) => ({ id, name }))
     this.setPicture(imagePath)
   }
