@@ -174,6 +174,7 @@ test('a person signs with the code that was sent, after a wrong one and a look b
 test('signatures that wait for the user are confirmed, each with its line in the result', async ({ page, service }) => {
   await signedIn(page, 'contract')
   await openByMessage(page, service, '223')
+  await expect(page.getByTestId('planned-signature').getByRole('img', { name: 'Tạ Hữu Phước' })).toHaveCount(2)
   await page.getByTestId('detail-actions').getByTestId('shortenFunc.signConfirmation').click()
   const simCards = page.getByTestId(`methods-${SIM_CA}`)
   await simCards.getByRole('button').first().click()

@@ -8,12 +8,13 @@ import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
-import { ContractStatus, RouterName } from '@/core/constants'
+import { RouterName } from '@/core/constants'
+import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { PageImages } from '@/screens/documents/PageImages'
-import { plannedSignatures, templateSignatures } from '@/screens/contractDetail/plannedSignatures'
+import { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
 
 type Props = {
   /** The action bar covers the lower edge: keep its height free. */
@@ -25,7 +26,7 @@ type Props = {
 /** Where the user is: a page belongs to its file. */
 type Place = { file: number; page: number }
 
-/** The files of the contract, page by page. A draft also shows where the parties are to sign. */
+/** The files of the contract, page by page. Over them stands what they do not show yet, see `signaturesOver`. */
 export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) => {
   const { detailContractStore: store } = useStore()
   const { contract, mainContractAttachments, selectedFileIndex } = store
@@ -40,6 +41,10 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
     contractName: contract.name,
     takesPageImages: isViewer,
   })
+  // The service makes a PDF file of every other contract; a paper one may have been scanned as anything.
+  const scannedAs = store.isDigitised && currentFile ? getFileExtention(currentFile.fileName).toLowerCase() : 'pdf'
+  const isPicture = isImageFileType(scannedAs)
+  const isUnknown = scannedAs !== 'pdf' && viewer.hasFailed && viewer.downloadProgress === 100
 
   const openFullScreen = () => {
     if (!mainContractAttachments.length) return
@@ -54,12 +59,10 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
     })
   }
 
-  const named = templateSignatures(contract, currentFile?.id, store)
-  const places = named.length ? named : plannedSignatures(contract.signPositions ?? [], currentFile?.id, store)
-  const planned = contract.status === ContractStatus.DRAFT ? places.filter((it) => it.pageNumber === page) : []
-  const signatures = (view: Size) => (
-    <BoxLayer view={view} places={planned}>
-      {({ name }) => <PlannedSignature label={name} />}
+  const signatures = signaturesOver(store, currentFile?.id)
+  const overlay = (view: Size) => (
+    <BoxLayer view={view} places={signatures.filter((it) => it.pageNumber === page)}>
+      {({ name, picture }) => <PlannedSignature label={name} picture={picture} />}
     </BoxLayer>
   )
 
@@ -72,23 +75,25 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
         <FileBar
           {...bar}
           onSelectFile={store.setSelectedFileIndex}
-          hasPages={!isScan}
+          hasPages={!isScan && !isPicture}
           onPressAttachment={
             !isViewer && store.listFileAttach.length ? () => store.setShowAttachmentModal(true) : undefined
           }
-          onPressViewFullScreen={isScan ? undefined : openFullScreen}
+          onPressViewFullScreen={isScan || isPicture ? undefined : openFullScreen}
         />
       </View>
       {currentFile && isScan && <PageImages key={currentFile.id} fileId={currentFile.id} page={page} onPage={turnTo} />}
       {!!store.textErrorFilePdf && <RetryView message={store.textErrorFilePdf} onRetry={viewer.onRetry} />}
-      {currentFile && !isScan && !store.textErrorFilePdf && (
+      {isUnknown && <RetryView messageTx="viewFile.errorFileNoPDF" />}
+      {currentFile && !isScan && !isUnknown && !store.textErrorFilePdf && (
         <FileViewer
           key={currentFile.id}
           {...viewer}
+          isPicture={isPicture}
           page={page}
           onPage={turnTo}
           hasPageBox={isViewer}
-          overlay={contract.status === ContractStatus.DRAFT ? signatures : undefined}
+          overlay={signatures.length ? overlay : undefined}
         />
       )}
     </View>

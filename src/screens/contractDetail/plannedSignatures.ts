@@ -1,8 +1,11 @@
 import type { Id } from '@/core/api/endpoints'
-import { ContractUserRole } from '@/core/constants'
+import { ContractStatus, ContractUserRole } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { Point } from '@/platform/pdfGeometry'
+import type { ApprovalPosition, FlowUser, Party } from '@/stores/contract/contractDetail/types'
 import type { Contract, SignPosition, TemplateSignature } from '@/stores/contract/contractList/types'
+import { signerOf } from '@/stores/contract/signing/engine/checks'
+import { fileNumber } from '@/stores/contract/signing/engine/positionItems'
 
 type Signers = { enterpriseSign: Party[]; userSign: FlowUser[] }
 
@@ -14,7 +17,7 @@ export const plannedSignatures = (
 ) => {
   const ownId = userSign[0]?.enterpriseSignId ?? enterpriseSign.find((party) => party.isCreatedSide)?.enterpriseId
 
-  const signerOf = ({ enterpriseId, customerId, userId }: SignPosition) => {
+  const signerAt = ({ enterpriseId, customerId, userId }: SignPosition) => {
     if (enterpriseId && enterpriseId === ownId && userSign.length) {
       return { name: userSign.find((user) => user.userId === userId)?.userName }
     }
@@ -26,7 +29,7 @@ export const plannedSignatures = (
   }
 
   return positions.flatMap((position) => {
-    const signer = position.fileId === fileId && signerOf(position)
+    const signer = position.fileId === fileId && signerAt(position)
     return signer ? { ...position, name: signer.name ?? '' } : []
   })
 }
@@ -61,3 +64,21 @@ export const templateSignatures = (
       return { ...place, pageNumber: Number(page), name: signerOfTemplate(group, signers) }
     }),
   )
+
+/** The signatures that somebody is asked to confirm. */
+const signaturesToConfirm = (positions: ApprovalPosition[], fileId: Id | undefined) =>
+  positions
+    .filter((it) => Number(it.fileId) === fileNumber(fileId))
+    .map((it) => ({ ...it, name: signerOf(it) ?? '', picture: it.signImagePath }))
+
+type Detail = Signers & { contract: Contract; approveContractSigns: ApprovalPosition[] }
+type Signature = Partial<Point> & { pageNumber?: number; name: string; picture?: string }
+
+/** What a file does not show yet: where the parties of a draft are to sign, or signatures that wait for confirmation. */
+export const signaturesOver = (detail: Detail, fileId: Id | undefined): Signature[] => {
+  const { contract, approveContractSigns } = detail
+  if (contract.status === ContractStatus.WAITVERIFY) return signaturesToConfirm(approveContractSigns, fileId)
+  if (contract.status !== ContractStatus.DRAFT) return []
+  const named = templateSignatures(contract, fileId, detail)
+  return named.length ? named : plannedSignatures(contract.signPositions ?? [], fileId, detail)
+}

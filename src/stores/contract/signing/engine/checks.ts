@@ -24,7 +24,8 @@ export const rowWithoutBox = (files: ContractFile[], boxes: SignatureBox[]) =>
     return { ...row, fileName, originName: fileName }
   })
 
-const signerOf = ({ metadata }: ApprovalPosition): string | undefined => {
+/** Whom a prepared signature names. */
+export const signerOf = ({ metadata }: ApprovalPosition): string | undefined => {
   try {
     return JSON.parse(metadata ?? '{}').issuedTo
   } catch {
