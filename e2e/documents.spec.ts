@@ -132,3 +132,18 @@ test('a message opens its contract at the first page, also over the files of ano
   await openByMessage(page, service, '141')
   await expect(page.getByTestId('page-counter')).toHaveText(['1/3'])
 })
+
+test('a scanned contract comes as pictures of its pages', async ({ page, service }) => {
+  const scanned = { userId: '2001', contractId: '9004', route: 'DetailContractDigitization', title: 'Hợp đồng số hoá' }
+  await service.push(scanned)
+  await page.getByTestId('toast-notify').click()
+  await expect(counter(page)).toBeVisible()
+  await page.getByTestId('tab-1').click()
+  await service.next({ path: 'view-image', status: 404 })
+  await page.getByTestId('file').click()
+  await page.getByTestId('retry').click()
+  await expect(page.getByTestId('page-image-1').getByTestId('picture')).toBeVisible()
+  await page.getByTestId('page-box').fill('30')
+  await page.getByTestId('page-box').press('Enter')
+  await expect(page.getByTestId('page-image-3').getByTestId('picture')).toBeInViewport()
+})

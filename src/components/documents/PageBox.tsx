@@ -45,7 +45,7 @@ export const PageBox = ({ page, pageCount, onPage }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: horizontalScale(6) },
+  box: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: horizontalScale(6), paddingBottom: 6 },
   field: {
     ...texts.field,
     width: horizontalScale(44),

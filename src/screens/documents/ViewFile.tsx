@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
@@ -78,13 +78,10 @@ const MainFiles = observer(() => {
 
 /** The file that a contract's detail has chosen. */
 export const ViewFile = observer(() => {
-  const { detailContractStore: detail, stepTwoStore } = useStore()
+  const { detailContractStore: detail } = useStore()
   const navigation = useNavigation()
   const { fileName } = useRoute<RouteOf<'ViewFile'>>().params ?? {}
   const isAttachment = detail.index === ATTACHMENT
-  useEffect(() => {
-    if (!isAttachment) detail.setSelectedFileIndex(Math.max(stepTwoStore.indexFilePdf, 0))
-  }, [detail, stepTwoStore, isAttachment])
   const title = translate(isAttachment ? 'detailContract.attachments' : 'detailContract.mainContract')
   return (
     <View style={styles.screen}>

@@ -26,6 +26,8 @@ const READING: ReadonlySet<string> = new Set<RouteName>([
   RouterName.DETAIL_CONTRACT,
   'DetailContractDigitization',
   'DetailVerify',
+  'ViewFile',
+  'StepOneConfirmation',
   RouterName.VIEW_CONTRACT_FILE,
   RouterName.VIEW_CONTRACT_FILE_INTERNAL,
   RouterName.VIEW_FULL_DOCUMENT,

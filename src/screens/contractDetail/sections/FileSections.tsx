@@ -5,12 +5,18 @@ import { RouterName } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 
-/** The files that are the contract. A tap shows one in the document tab. */
+/** For the viewer, which also shows attachments. */
+const MAIN_FILE = 1
+
+/** The files that are the contract. A tap shows one in the document tab; a scanned paper has a viewer of its own. */
 export const MainContractSection = observer(() => {
   const detail = useStore().detailContractStore
+  const navigation = useNavigation()
   const show = (index: number) => {
     detail.setSelectedFileIndex(index)
-    detail.setActiveTabIndex(0)
+    if (!detail.isDigitised) return detail.setActiveTabIndex(0)
+    detail.setIndex(MAIN_FILE)
+    navigation.navigate('ViewFile', {})
   }
   return (
     <Rows items={detail.mainContractAttachments} keyOf={({ id }) => id}>
