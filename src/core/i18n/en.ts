@@ -299,7 +299,7 @@ export const en = {
     messageSaveVelunaSession: 'Do you want to change whether the remote signing session is kept?',
     quesSaveSession: 'Do you want to keep the signing session for the certificate',
     quesDeleteSession: 'Do you want to delete the signing session of the certificate',
-    timeSave: 'The signing session will be kept for {{time}}',
+    timeSave: 'The signing session will be kept for {{time}}.',
     linkedAccount: 'Linked accounts',
     linked_confirm: 'Please enter your password again to link your {{type}} account',
     unlink_confirm: 'Are you sure you want to unlink your {{type}} account?',

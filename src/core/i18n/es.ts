@@ -258,7 +258,7 @@ export const es = {
     messageSaveVelunaSession: '¿Desea cambiar la opción de guardar la sesión de firma remota?',
     quesSaveSession: '¿Desea guardar la sesión de firma del certificado',
     quesDeleteSession: '¿Desea eliminar la sesión de firma del certificado',
-    timeSave: 'La sesión de firma se guardará durante {{time}}',
+    timeSave: 'La sesión de firma se guardará durante {{time}}.',
     linkedAccount: 'Cuentas vinculadas',
     linked_confirm: 'Ingrese de nuevo su contraseña para vincular la cuenta de {{type}}',
     unlink_confirm: '¿Seguro que desea desvincular la cuenta de {{type}}?',

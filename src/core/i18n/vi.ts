@@ -313,7 +313,7 @@ export const vi = {
     messageSaveVelunaSession: 'Bạn có muốn thay đổi cài đặt lưu phiên ký số từ xa không?',
     quesSaveSession: 'Bạn có muốn lưu phiên ký cho chứng thư số',
     quesDeleteSession: 'Bạn có muốn xoá phiên ký của chứng thư số',
-    timeSave: 'Phiên ký sẽ được lưu trong {{time}}',
+    timeSave: 'Phiên ký sẽ được lưu trong {{time}}.',
     linkedAccount: 'Tài khoản liên kết',
     linked_confirm: 'Vui lòng nhập lại mật khẩu để liên kết tài khoản {{type}}',
     unlink_confirm: 'Bạn chắc chắn muốn huỷ liên kết tài khoản {{type}}?',

@@ -256,7 +256,7 @@ export const zh = {
     messageSaveVelunaSession: '是否更改保存远程签署会话的设置？',
     quesSaveSession: '是否保存以下数字证书的签署会话：',
     quesDeleteSession: '是否删除以下数字证书的签署会话：',
-    timeSave: '签署会话将保存 {{time}}',
+    timeSave: '签署会话将保存 {{time}}。',
     linkedAccount: '关联账号',
     linked_confirm: '请再次输入密码以关联 {{type}} 账号',
     unlink_confirm: '确定要取消关联 {{type}} 账号吗？',
