@@ -16,7 +16,7 @@ import {
   sourceOf,
   TypeInput,
 } from '@/stores/contract/contractEditor/form/types'
-import { convertToVietnamText } from '@/stores/contract/contractEditor/form/words'
+import { convertToVietnamText, isUnreadable } from '@/stores/contract/contractEditor/form/words'
 
 /** A group without any of these has nothing that the user could do in it. */
 const OF_A_GROUP: string[] = [
@@ -56,10 +56,13 @@ export const mapDataEnterprise = (code: string, value: unknown, certificateTypes
   return String(shown ?? '')
 }
 
-const memberOf = (form: ContractForm, field: FormField, party: PartyRecord) => {
+const memberOf = (form: ContractForm, field: FormField, party: PartyRecord, read = (member: unknown) => member) => {
   const code = field.fieldConfig?.refCategoryField?.code ?? ''
-  return mapDataEnterprise(code, party[code] ?? '', form.certificateTypes)
+  return mapDataEnterprise(code, read(party[code]) ?? '', form.certificateTypes)
 }
+
+/** The creating enterprise's record has numbers for dates, and 0 for none. */
+const asText = (member: unknown) => (typeof member === 'number' ? String(member || '') : member)
 
 /** What a reference shows of the customer chosen in the field that it follows. */
 export const fromCustomer = (form: ContractForm, field: FormField, customerId: unknown) => {
@@ -72,7 +75,7 @@ export const fromChoice = (field: FormField, choice?: FieldOption) => {
   const own = field.data?.find((option) => option.parent_code === choice?.code)
   if (!own) return undefined
   const value = own.value ?? ''
-  return { value: isNumber(field) ? handleFormat(value) : value, valueId: own.valueId ?? own.id }
+  return { value: isNumber(field) ? handleFormat(value) : value, valueId: own.id }
 }
 
 const failed = (warning: string) => ({
@@ -102,7 +105,8 @@ const sumOf = (sum: FormField, form: ContractForm) => {
 const inWords = (field: FormField, { fields }: ContractForm) => {
   const source = findField(fields, field.fieldConfig?.fixedFieldCode)
   const words = convertToVietnamText(String(source?.value || '0'))
-  const unit = functionOf(field) === TypeInput.NUMBER_TO_MONEY_TEXT && field.fieldConfig?.defaultValue
+  const hasUnit = functionOf(field) === TypeInput.NUMBER_TO_MONEY_TEXT && !isUnreadable(words)
+  const unit = hasUnit && field.fieldConfig?.defaultValue
   return checked({ ...field, contentWarning: '' }, unit ? `${words} ${unit}` : words)
 }
 
@@ -112,7 +116,7 @@ const reference = (field: FormField, form: ContractForm) => {
   const related = findField(form.fields, field.fieldConfig?.relatedFieldCode)
   switch (sourceOf(field)) {
     case TypeInput.TC_BEN_LAP:
-      return form.creator && { value: memberOf(form, field, form.creator) }
+      return form.creator && { value: memberOf(form, field, form.creator, asText) }
     case TypeInput.TC_KHACH_HANG:
       return related && fromCustomer(form, field, related.valueId)
     case TypeInput.REF:

@@ -72,6 +72,8 @@ it.each([
   [',5', '0,5'],
   ['1.234.567', '1.234.567'],
   ['12a', '12a'],
+  ['501479536148781', '501.479.536.148.781'],
+  ['12345678901234567', '12345678901234567'],
 ])('typed %s becomes %s', (typed, shown) => {
   expect(formatTyped(typed)).toBe(shown)
 })
@@ -157,7 +159,7 @@ it('quantity, price, amount, total and words follow every keystroke', () => {
   expect(valuesOf(form)).toEqual(['Năm nghìn năm trăm lẻ một đồng', '5.501,5', undefined, '1.000'])
 
   enterText(form, price, '15x')
-  expect(valuesOf(form)).toEqual(['Không đọc được số tiền này! đồng', '#VALUE!', undefined, '1.000'])
+  expect(valuesOf(form)).toEqual(['Không đọc được số tiền này!', '#VALUE!', undefined, '1.000'])
   expect(isComplete(form)).toBe(false)
   expect(form.fields[0].isShowWarning).toBe(true)
 
@@ -198,6 +200,7 @@ it.each<[string, FormField, string]>([
   ['a day that does not exist', field('a', { type: 'date' }, { value: '31/02/2024' }), 'dateIsValid'],
   ['an amount with a letter', field('a', { type: 'number_money_format' }, { value: '12a' }), 'format_money'],
   ['a grouping that fits no number', field('a', {}, { value: '1.234.56' }), 'format_number'],
+  ['more digits than go out', field('a', {}, { value: '12.345.678.901.234.567' }), 'format_number'],
 ])('%s holds the user back with its words', (_, wrong, key) => {
   expect(isComplete(formOf([wrong]))).toBe(false)
   expect(wrong.contentWarning).toBe(i18n.t(`editContract.${key}`))

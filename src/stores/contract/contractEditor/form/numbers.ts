@@ -1,7 +1,8 @@
 /** Numbers of a contract's form: shown as 1.234.567,89, typed as 1234567.89, sent as numbers. */
 
-/** To two decimals, halves upwards. */
-export const rounded = (value: number) => Math.round((value + Number.EPSILON) * 100) / 100
+/** To two decimals, halves upwards. Whole numbers stay as they are: very large ones would come back as others. */
+export const rounded = (value: number) =>
+  Number.isInteger(value) ? value : Math.round((value + Number.EPSILON) * 100) / 100
 
 const shown = (value: number) => {
   const [whole, decimals] = String(value).split('.')
@@ -21,13 +22,22 @@ export const handleFormat = (text: string) => {
   return decimals ? `${formatValue(whole)},${decimals}` : formatValue(whole)
 }
 
-export const isShownNumber = (value: string) => /^-?\d{1,3}(\.\d{3})*(,\d+)?$/.test(value)
+/** The program keeps about 16 digits of a number. Of a longer one, others would go into the contract than were typed. */
+const isKept = (whole: string) => String(Number(whole)) === whole.replace(/^0+(?=\d)/, '')
+
+export const isShownNumber = (value: string) => {
+  const [, whole] = /^-?(\d{1,3}(?:\.\d{3})*)(?:,\d+)?$/.exec(value) ?? []
+  return !!whole && isKept(whole.replaceAll('.', ''))
+}
 
 /** The text of a shown number that the program can read. */
 export const plainNumber = (value = '') => value.replaceAll('.', '').replace(',', '.')
 
 /** Digits with at most one separator, which may come first. */
-const isTypedNumber = (text: string) => /^([+-]?\d+([.,]\d+)?|,\d+)$/.test(text)
+const isTypedNumber = (text: string) => {
+  const [, whole = '0'] = /^[+-]?(\d+)/.exec(text) ?? []
+  return /^([+-]?\d+([.,]\d+)?|,\d+)$/.test(text) && isKept(whole)
+}
 
 /**
  * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does; 1.234.567 is what it

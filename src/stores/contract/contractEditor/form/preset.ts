@@ -84,7 +84,7 @@ export const mapDataDefault = (fields: FormField[], customers: PartyRecord[]) =>
       Object.assign(field, { valueId: customer?.id ?? '', value: customer?.name ?? '' })
     }
     if (kindOf(field) === TypeInput.COMBOBOX && field.valueId && sourceOf(field) !== TypeInput.CUSTOMER)
-      field.value = field.data?.find(({ id }) => id === field.valueId)?.value ?? ''
+      field.value = field.data?.find(({ id }) => String(id) === String(field.valueId))?.value ?? ''
     if (isNumber(field) && !field.value) field.value = '0'
     for (const rule of field.fieldConfig?.validations ?? []) if (isVoid(rule)) delete rule.validationValue
   }

@@ -38,7 +38,7 @@ export const TypeInput = {
 } as const
 
 /** A choice of a field. `parent_code` names the choice of the related field that it belongs to. */
-export type FieldOption = { id: Id; value?: string; code?: string; parent_code?: string; valueId?: Id }
+export type FieldOption = { id: Id; value?: string; code?: string; parent_code?: string }
 
 export type FieldRule = { code: string; validationValue?: unknown }
 
