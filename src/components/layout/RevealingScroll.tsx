@@ -1,5 +1,6 @@
-import { createContext, useCallback, useContext, useRef } from 'react'
-import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native'
+import { createContext, useCallback, useContext, useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, View, type ScrollViewProps, type ViewProps } from 'react-native'
+import { verticalScale } from '@/core/scaling'
 import { findPlace } from '@/platform/findPlace'
 
 const RevealContext = createContext<(view: View | null) => void>(() => {})
@@ -7,8 +8,20 @@ const RevealContext = createContext<(view: View | null) => void>(() => {})
 /** For what opens on such a page: brings it into view, from its head if it is higher than the page. */
 export const useReveal = () => useContext(RevealContext)
 
+/** A part of such a page that comes into view with each new `call`. */
+export const Revealed = ({ call, ...view }: ViewProps & { call?: object }) => {
+  const place = useRef<View>(null)
+  const reveal = useReveal()
+  useEffect(() => {
+    if (call) reveal(place.current)
+  }, [call, reveal])
+  return <View ref={place} collapsable={false} {...view} />
+}
+
 /** Something is as high as it will be only after it has been drawn. */
 const AFTER_OPENING = 80
+/** What comes into view doesn't touch the edge. */
+const SPACE = verticalScale(8)
 
 /** A scrolling page that follows what is opened on it. */
 export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
@@ -20,8 +33,9 @@ export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
     const follow = () =>
       findPlace(page.current, ({ y: top, height }) =>
         findPlace(view, (opened) => {
-          const hidden = opened.y + opened.height - (top + height)
-          scroll.current?.scrollTo({ y: offset.current + Math.min(opened.y - top, Math.max(hidden, 0)) })
+          const above = opened.y - SPACE - top
+          const below = opened.y + opened.height + SPACE - (top + height)
+          scroll.current?.scrollTo({ y: offset.current + Math.min(above, Math.max(below, 0)) })
         }),
       )
     setTimeout(follow, AFTER_OPENING)

@@ -14,7 +14,8 @@ import { SigningParties } from '@/screens/contractEditor/SigningParties'
 import { Section, StepPage } from '@/screens/contractEditor/StepPage'
 import { faultsOf, type InformationFault, tidy } from '@/stores/contract/contractEditor/information'
 
-const ALL: InformationFault[] = ['code', 'parties', 'template', 'name', 'expiredDate']
+/** In the order of the screen. */
+const ALL: InformationFault[] = ['template', 'parties', 'code', 'name', 'expiredDate']
 
 /** What the contract is about, who signs it and what belongs to it. */
 export const EditContractStepOne = observer(({ onCancel }: { onCancel: () => void }) => {
@@ -25,13 +26,20 @@ export const EditContractStepOne = observer(({ onCancel }: { onCancel: () => voi
   const [isInformationOpen, setInformationOpen] = useState(!isNegotiated)
   /** The fields whose warnings show. A date that has passed is told at once. */
   const [checked, setChecked] = useState<InformationFault[]>(['expiredDate'])
+  /** The field that held the user back. A new object brings it into view again. */
+  const [fault, setFault] = useState<{ field?: InformationFault }>({})
   const codeField = useRef<TextInput>(null)
 
   const next = () => {
     Keyboard.dismiss()
     tidy(editor)
     setChecked(ALL)
-    if (Object.values(faultsOf(editor)).some(Boolean)) return setInformationOpen(true)
+    const faults = faultsOf(editor)
+    const field = ALL.find((it) => faults[it])
+    if (field) {
+      setInformationOpen(true)
+      return setFault({ field })
+    }
     void (isFromFile ? editor.getContractWithFile(editor.indexFileSelected) : editor.getInfoListCustomer())
   }
   const correctCode = () => {
@@ -59,7 +67,7 @@ export const EditContractStepOne = observer(({ onCancel }: { onCancel: () => voi
           onToggle={setInformationOpen}
           testID="information"
         >
-          <InformationFields {...{ checked, setChecked, codeField }} />
+          <InformationFields {...{ checked, setChecked, fault, codeField }} />
         </Section>
         <Section title={translate('editContract.signingParties')} openAtStart={!isNegotiated} testID="parties">
           <SigningParties onChange={() => setChecked(checked.filter((it) => it !== 'parties'))} />

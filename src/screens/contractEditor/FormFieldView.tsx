@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type KeyboardTypeOptions } from 'react-native'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
@@ -7,7 +7,7 @@ import { DateField } from '@/components/forms/DateField'
 import { FieldFrame } from '@/components/forms/FieldFrame'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { SelectField } from '@/components/forms/SelectField'
-import { useReveal } from '@/components/layout/RevealingScroll'
+import { Revealed } from '@/components/layout/RevealingScroll'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { formatDate } from '@/core/dates'
@@ -22,6 +22,7 @@ import {
   chooseOption,
   chooseRadio,
   enterText,
+  isChosen,
   leaveField,
   toggleOption,
 } from '@/stores/contract/contractEditor/form/edit'
@@ -45,16 +46,12 @@ type Props = {
 
 /** A field of a template's form, drawn by what kind it is and where its value comes from. */
 export const FormFieldView = observer(({ field, fault, isAlone }: Props) => {
-  const place = useRef<View>(null)
-  const reveal = useReveal()
-  useEffect(() => {
-    if (fault.field === field) reveal(place.current)
-  }, [fault, field, reveal])
   if (!isDrawn(field)) return null
+  const call = fault.field === field ? fault : undefined
   return (
-    <View ref={place} collapsable={false} style={isAlone && styles.card} testID={`field-${field.fieldConfig?.code}`}>
+    <Revealed call={call} style={isAlone && styles.card} testID={`field-${field.fieldConfig?.code}`}>
       {controlOf(field)}
-    </View>
+    </Revealed>
   )
 })
 
@@ -201,16 +198,16 @@ const RadioOptions = observer(({ field }: FieldProps) => {
   return (
     <Options field={field}>
       {field.data?.map((option) => {
-        const isChosen = field.valueId === option.id
+        const isOn = isChosen(field, option)
         return (
           <TouchableOpacity
             key={option.id}
             style={styles.option}
             onPress={() => editor.editForm((form) => chooseRadio(form, field, option))}
             accessibilityRole="radio"
-            aria-checked={isChosen}
+            aria-checked={isOn}
           >
-            <Image source={isChosen ? Icons.RADIO_CHECK : Icons.ICON_UNCHECKED} style={perfectSize(18, 18)} />
+            <Image source={isOn ? Icons.RADIO_CHECK : Icons.ICON_UNCHECKED} style={perfectSize(18, 18)} />
             <Text text={option.value} style={[texts.body, styles.fill]} />
           </TouchableOpacity>
         )

@@ -7,6 +7,7 @@ import { DateField } from '@/components/forms/DateField'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { SelectField } from '@/components/forms/SelectField'
 import { TextArea } from '@/components/forms/TextArea'
+import { Revealed } from '@/components/layout/RevealingScroll'
 import { texts } from '@/components/styles/texts'
 import { AppColors, DocumentForm } from '@/core/constants'
 import { formatDate } from '@/core/dates'
@@ -28,11 +29,13 @@ type Props = {
   /** The fields whose warnings show. */
   checked: InformationFault[]
   setChecked: (checked: InformationFault[]) => void
+  /** The field that held the user back, to be brought into view. */
+  fault: { field?: InformationFault }
   codeField: RefObject<TextInput | null>
 }
 
 /** The contract's own data: its code, name, dates and summary. */
-export const InformationFields = observer(({ checked, setChecked, codeField }: Props) => {
+export const InformationFields = observer(({ checked, setChecked, fault, codeField }: Props) => {
   const { editContractStrore: editor } = useStore()
   const { contractEdit, contractTemplate, contractTemplateDetail, serviceType, isFromFile } = editor
   const faults = faultsOf(editor)
@@ -40,51 +43,64 @@ export const InformationFields = observer(({ checked, setChecked, codeField }: P
     const tx = checked.includes(field) && faults[field]
     return { error: !!tx, errorMessage: tx ? translate(tx) : undefined }
   }
+  const callTo = (field: InformationFault) => (fault.field === field ? fault : undefined)
   const check = (field: InformationFault) => setChecked([...checked, field])
   const leave = () => tidy(editor)
 
   return (
     <>
       {!isFromFile && (
-        <ReadOnlyField
-          label={translate('editContract.templateContract')}
-          value={contractTemplate.name}
-          {...warningOf('template')}
-        />
+        <Revealed call={callTo('template')}>
+          <ReadOnlyField
+            label={translate('editContract.templateContract')}
+            asterisk
+            value={contractTemplate.name}
+            {...warningOf('template')}
+          />
+        </Revealed>
       )}
       <ReadOnlyField
         label={translate('editContract.contractType')}
+        asterisk
         value={isFromFile ? serviceType.name : contractTemplateDetail.name}
       />
       {choosesCertification(editor) && (
-        <Certification
-          {...warningOf('parties')}
-          onChoose={() => setChecked(checked.filter((it) => it !== 'parties'))}
-        />
+        <Revealed call={callTo('parties')}>
+          <Certification
+            {...warningOf('parties')}
+            onChoose={() => setChecked(checked.filter((it) => it !== 'parties'))}
+          />
+        </Revealed>
       )}
-      <CodeField inputRef={codeField} onType={() => check('code')} {...warningOf('code')} />
+      <Revealed call={callTo('code')}>
+        <CodeField inputRef={codeField} onType={() => check('code')} {...warningOf('code')} />
+      </Revealed>
       {contractEdit.formType !== DocumentForm.LIQUIDATION_MINUTES.value && <Negotiation />}
-      <PrimaryInput
-        label={translate('editContract.lbTenHD')}
-        asterisk
-        maxLength={100}
-        value={contractEdit.name ?? ''}
-        onChangeText={(name) => {
-          editor.changeContract({ name })
-          check('name')
-        }}
-        onBlur={leave}
-        {...warningOf('name')}
-        testID="contract-name"
-      />
-      <DateField
-        label={translate('editContract.lbNgayHieuLuc')}
-        value={editor.expiredDate}
-        onSelect={(day) => editor.set({ expiredDate: formatDate(day) })}
-        onClear={() => editor.set({ expiredDate: '' })}
-        {...warningOf('expiredDate')}
-        testID="expired-date"
-      />
+      <Revealed call={callTo('name')}>
+        <PrimaryInput
+          label={translate('editContract.lbTenHD')}
+          asterisk
+          maxLength={100}
+          value={contractEdit.name ?? ''}
+          onChangeText={(name) => {
+            editor.changeContract({ name })
+            check('name')
+          }}
+          onBlur={leave}
+          {...warningOf('name')}
+          testID="contract-name"
+        />
+      </Revealed>
+      <Revealed call={callTo('expiredDate')}>
+        <DateField
+          label={translate('editContract.lbNgayHieuLuc')}
+          value={editor.expiredDate}
+          onSelect={(day) => editor.set({ expiredDate: formatDate(day) })}
+          onClear={() => editor.set({ expiredDate: '' })}
+          {...warningOf('expiredDate')}
+          testID="expired-date"
+        />
+      </Revealed>
       <TextArea
         label={translate('editContract.lbTrichYeuNoiDung')}
         maxLength={500}

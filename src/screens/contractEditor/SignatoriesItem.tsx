@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
@@ -61,14 +61,16 @@ type OrderProps = { item: { order?: number }; isEnabled?: boolean }
 const OrderInput = observer(({ item, isEnabled = true }: OrderProps) => {
   const { editContractStrore: editor } = useStore()
   const [typed, setTyped] = useState<string>()
+  const before = useRef(1)
   const type = (text: string) => {
     if (!/^\d*$/.test(text)) return
     setTyped(text)
-    if (Number(text)) editor.setStep(item, Number(text))
+    editor.setStep(item, Number(text) || before.current)
   }
   return (
     <TextInput
       value={typed ?? String(item.order ?? 1)}
+      onFocus={() => (before.current = item.order ?? 1)}
       onChangeText={type}
       onBlur={() => setTyped(undefined)}
       editable={isEnabled}

@@ -53,8 +53,11 @@ export const chooseCustomer = (form: ContractForm, field: FormField, id: Id) => 
   change(form, field, { value: customer.name ?? '', valueId: id, isShowWarning: false, contentWarning: '' })
 }
 
+/** A saved contract may have the id as text. */
+export const isChosen = ({ valueId }: FormField, { id }: FieldOption) => String(valueId) === String(id)
+
 export const chooseRadio = (form: ContractForm, field: FormField, option: FieldOption) => {
-  if (field.valueId === option.id) return
+  if (isChosen(field, option)) return
   change(form, field, { valueId: option.id, ...checked(field, JSON.stringify(option)) })
 }
 
