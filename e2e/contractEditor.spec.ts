@@ -44,8 +44,9 @@ test('a contract is written from a template: its sums follow each keystroke and 
   service,
 }) => {
   await openTemplate(page, 'mua ban')
+  await page.getByTestId('shares').scrollIntoViewIfNeeded()
   await next(page)
-  await expect(page.getByTestId('information').getByRole('alert')).toHaveCount(1)
+  await expect(page.getByTestId('information').getByRole('alert')).toBeInViewport()
   await page.getByTestId('contract-name').fill('  Mua bàn ghế ')
   await chooseFlow(page)
   await expect(page.getByTestId('party')).toHaveCount(2)
@@ -154,7 +155,10 @@ test('a contract of two files gets attachments, links and readers, and says whic
   await find('linked', 'find-link', 'HĐ-0161/2026')
   await find('forwards', 'find-target', 'Phòng Kinh doanh')
   await find('shares', 'find-partner', 'Sao Mai')
+  // A damaged copy would replace the contract's own file.
+  await service.next({ path: 'contract-by-path', raw: '%PDF-1.4 damaged' })
   await next(page)
+  await page.getByTestId('retry').click()
   await expect(page.getByTestId('page-count')).toHaveText('/ 12')
   await page.getByTestId('main-files').click()
   await page.getByRole('menuitem', { name: 'Phụ lục.pdf' }).click()
@@ -204,6 +208,26 @@ test('a code that is taken is put right, a used up package is asked about, and a
   await page.getByTestId('large-package').getByRole('button').last().dblclick()
   await expect(rows(page).first()).toContainText('HĐ-0194/2026B')
   expect((await service.calls()).filter((call) => call.path.endsWith('/api/contract'))).toHaveLength(2)
+})
+
+test('a contract whose save got no answer is found in the list before it is saved twice', async ({ page, service }) => {
+  const name = 'Thuê kho bãi'
+  await openTemplate(page, 'thue van phong')
+  await page.getByTestId('contract-code').fill('TK-01')
+  await page.getByTestId('contract-name').fill(name)
+  await chooseFlow(page)
+  await next(page)
+  await type(page, 'NOI_DUNG', 'Thuê kho')
+  await next(page)
+  await expect(page.getByTestId('page-count')).toBeVisible()
+  await service.next({ path: '/api/contract', body: { name }, drop: 0.5 })
+  await next(page)
+  await page.getByRole('button', { name: 'Đồng ý' }).click()
+  await next(page)
+  await expect(page.getByTestId('twin')).toContainText('TK-01')
+  await page.getByRole('button', { name: 'Về danh sách' }).click()
+  await expect(rows(page).first()).toContainText(name)
+  await saved(service)
 })
 
 test('what a user was writing when their session ended is gone for the next one', async ({ page, service }) => {

@@ -247,7 +247,8 @@ export const contractEditor: Feature = ({ contract }) => {
     return { path, fileName, fileSize: (await content()).length }
   })
   const upload = async (world: World, file: File | File[]) => {
-    const uploads = await Promise.all([file].flat().map((it) => uploadedFile(800_000 + world.uploads.length, it)))
+    const first = 800_000 + world.uploads.length
+    const uploads = await Promise.all([file].flat().map((it, i) => uploadedFile(first + i, it)))
     const kept = uploads.map((it, i) => ({ ...it, path: `/tai-len/${world.uploads.length + i}/${it.fileName}` }))
     world.uploads.push(...kept)
     return Promise.all(

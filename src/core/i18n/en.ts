@@ -881,7 +881,7 @@ export const en = {
     imageErrorTypeFileType: 'The picture could not be read. Please try again.',
     imageErrorType: 'This type of file is not supported. Please choose another file.',
     imageErrorType2: 'This type of picture is not supported. Please choose another picture.',
-    imageErrorType4: 'The file could not be read. Please choose another file.',
+    imageErrorType4: 'This type of file is not supported. Please choose another file.',
     fileNotAllow: 'This type of file is not supported: ',
     cmtnd: 'Identity card',
     CertificateOfBisinessRegistration: 'Business registration certificate',
@@ -1459,7 +1459,12 @@ export const en = {
     format_money: 'Please enter a valid amount',
     male: 'Male',
     feMale: 'Female',
-    maybeSaved: 'The system has not answered. Please look in the list of contracts before you save again.',
+    maybeSaved:
+      'No answer came, so the contract may have been saved. When you save again, the app checks first that it is not saved twice.',
+    saveAnother:
+      'The contract “{{name}}” ({{code}}) is in the list, created at {{time}}. The last save may have worked. Do you want to save another contract?',
+    saveAgain: 'Save another',
+    toList: 'To the list',
     savedWithoutAttachments: 'The contract was saved, but these attachments could not be uploaded: {{names}}.',
     savedNotNegotiated: 'The contract was saved, but its negotiation has not started.',
     emptyForm: 'This template has nothing to fill in.',

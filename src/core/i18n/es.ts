@@ -961,7 +961,12 @@ export const es = {
     viewContractFile: 'Ver solo los archivos del contrato',
     viewDetail: 'Ver detalles',
     formContract: 'Desde una plantilla',
-    maybeSaved: 'El sistema no ha respondido. Consulte la lista de contratos antes de volver a guardar.',
+    maybeSaved:
+      'No hubo respuesta, así que es posible que el contrato se haya guardado. Al guardar de nuevo, la aplicación lo comprobará antes para no duplicarlo.',
+    saveAnother:
+      'El contrato «{{name}}» ({{code}}) ya está en la lista, creado el {{time}}. Es posible que se guardara la vez anterior. ¿Desea guardar otro contrato?',
+    saveAgain: 'Guardar otro',
+    toList: 'Ir a la lista',
     savedWithoutAttachments: 'El contrato se ha guardado, pero no se pudieron subir estos adjuntos: {{names}}.',
     savedNotNegotiated: 'El contrato se ha guardado, pero la negociación no ha comenzado.',
     emptyForm: 'Esta plantilla no tiene nada que rellenar.',

@@ -890,7 +890,7 @@ export const vi = {
     imageErrorTypeFileType: 'Không lấy được ảnh. Vui lòng thử lại.',
     imageErrorType: 'Định dạng tệp không được hỗ trợ. Vui lòng chọn tệp khác.',
     imageErrorType2: 'Định dạng ảnh không được hỗ trợ. Vui lòng chọn ảnh khác.',
-    imageErrorType4: 'Không đọc được tệp. Vui lòng chọn tệp khác.',
+    imageErrorType4: 'Loại tệp này không được hỗ trợ. Vui lòng chọn tệp khác.',
     fileNotAllow: 'Định dạng tệp không được hỗ trợ: ',
     cmtnd: 'CMND/CCCD',
     CertificateOfBisinessRegistration: 'Giấy chứng nhận đăng ký doanh nghiệp',
@@ -1464,7 +1464,12 @@ export const vi = {
     format_money: 'Vui lòng nhập đúng định dạng số tiền',
     male: 'Nam',
     feMale: 'Nữ',
-    maybeSaved: 'Chưa nhận được phản hồi của hệ thống. Vui lòng kiểm tra danh sách hợp đồng trước khi lưu lại.',
+    maybeSaved:
+      'Chưa nhận được phản hồi nên hợp đồng có thể đã được lưu. Khi bạn lưu lại, ứng dụng sẽ kiểm tra để tránh lưu trùng.',
+    saveAnother:
+      'Hợp đồng “{{name}}” ({{code}}) đã có trong danh sách, tạo lúc {{time}}. Có thể lần lưu trước đã thành công. Bạn có muốn lưu thêm một hợp đồng nữa không?',
+    saveAgain: 'Lưu thêm',
+    toList: 'Về danh sách',
     savedWithoutAttachments: 'Hợp đồng đã được lưu, nhưng chưa tải lên được tệp đính kèm: {{names}}.',
     savedNotNegotiated: 'Hợp đồng đã được lưu, nhưng chưa chuyển sang thương thảo.',
     emptyForm: 'Mẫu hợp đồng này không có nội dung cần nhập.',

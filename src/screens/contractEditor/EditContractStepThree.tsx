@@ -12,12 +12,21 @@ import { PdfPages } from '@/components/documents/PdfPages'
 import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { formatDate } from '@/core/dates'
 import { waitCovered } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import type { PdfError } from '@/platform/PdfDocument.types'
 import { StepPage } from '@/screens/contractEditor/StepPage'
 import { boxesOn } from '@/stores/contract/contractEditor/signatures'
+import type { Contract } from '@/stores/contract/contractList/types'
+
+const twinText = ({ name, code, createdTime }: Contract) => ({
+  name,
+  code,
+  time: formatDate(createdTime, 'HH:mm DD/MM/YYYY'),
+})
 
 type Props = { onBack: () => void; onSaved: () => void }
 
@@ -29,11 +38,11 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
   const leaveWhenSaved = async (saved: Promise<boolean>) => {
     if (await saved) onSaved()
   }
-  const ask = (isShown: boolean) => editor.set({ isShowPopupConfirm10MB: isShown })
-  const agree = async () => {
-    ask(false)
+  const drop = () => editor.set({ isShowPopupConfirm10MB: false, twin: undefined })
+  const agree = async (submit: () => Promise<boolean>) => {
+    drop()
     await waitCovered(500)
-    await leaveWhenSaved(editor.submitSaveContract10MB())
+    await leaveWhenSaved(submit())
   }
   return (
     <StepPage
@@ -41,6 +50,7 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
       onBack={onBack}
       nextTx={isNew ? 'listContract.saveDraft' : 'editContract.update'}
       onNext={() => void leaveWhenSaved(editor.submitSaveContract())}
+      isNextEnabled={editor.toTalPage > 0}
     >
       <View style={styles.card}>
         {isFromFile ? (
@@ -61,9 +71,20 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
         message={translate('editContract.continueCreateDocument')}
         cancelText={translate('common.cancel2')}
         confirmText={translate('common.confirm')}
-        onCancel={() => ask(false)}
-        onConfirm={() => void agree()}
+        onCancel={drop}
+        onConfirm={() => void agree(editor.submitSaveContract10MB)}
         testID="large-package"
+      />
+      <ConfirmDialog
+        isVisible={!!editor.twin}
+        title={translate('alert.alert')}
+        message={translate('editContract.saveAnother', editor.twin && twinText(editor.twin))}
+        cancelText={translate('editContract.toList')}
+        confirmText={translate('editContract.saveAgain')}
+        onCancel={onSaved}
+        onClose={drop}
+        onConfirm={() => void agree(editor.submitSaveAnother)}
+        testID="twin"
       />
     </StepPage>
   )
@@ -78,7 +99,11 @@ const FilePages = observer(() => {
     setPageCount(count)
     editor.set({ toTalPage: count })
   }
-  if (pageCount === 0) return <RetryView messageTx="stepThree.errorFile" />
+  const fail = (error: PdfError) => {
+    setPageCount(0)
+    if (error === 'broken') editor.dropFile()
+  }
+  if (pageCount === 0) return <RetryView messageTx="stepThree.errorFile" onRetry={() => void editor.fetchFileAgain()} />
   return (
     <>
       <View style={styles.pages}>
@@ -89,7 +114,7 @@ const FilePages = observer(() => {
           page={page}
           onLoad={load}
           onPage={setPage}
-          onError={() => setPageCount(0)}
+          onError={fail}
           overlay={(view) => (
             <BoxLayer view={view} places={boxesOn(editor, page)}>
               {({ label }) => <PlannedSignature label={label} />}

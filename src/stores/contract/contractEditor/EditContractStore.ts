@@ -7,11 +7,11 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { files } from '@/platform/files'
 import type { ServiceType } from '@/stores/contract/contractDetail/types'
 import { getInfoListCustomer } from '@/stores/contract/contractEditor/customers'
+import { replaceCustomers } from '@/stores/contract/contractEditor/form/edit'
 import type { CertificateType, ContractForm, PartyRecord } from '@/stores/contract/contractEditor/form/types'
-import { flat } from '@/stores/contract/contractEditor/form/types'
 import { openEditor } from '@/stores/contract/contractEditor/load'
 import { partyWith, positionsWith } from '@/stores/contract/contractEditor/owners'
-import { partiesWith, type PartyRecord as SignerParty } from '@/stores/contract/contractEditor/parties'
+import { customerIdsIn, partiesWith, type PartyRecord as SignerParty } from '@/stores/contract/contractEditor/parties'
 import { PREVIEWS, showMainFile, submitPreview } from '@/stores/contract/contractEditor/preview'
 import { save, type SaveRun } from '@/stores/contract/contractEditor/save'
 import type {
@@ -77,7 +77,7 @@ export class EditContractStore extends EditionStore {
   /** The linked contracts have been changed. */
   needDataDocumentParent = false
 
-  /** The last step's file on the phone, its size in bytes and its pages. */
+  /** The last step's file on the phone, its size in bytes and its pages: 0 when it can't be read. */
   pathFileHD = ''
   fileSizeContract = 0
   toTalPage = 1
@@ -97,6 +97,10 @@ export class EditContractStore extends EditionStore {
   /** Questions that a save leaves to the user. */
   isShowPopupConfirm10MB = false
   updateSameId = false
+  /** The name of a new contract whose save got no answer. */
+  maybeSavedAs?: string
+  /** The contract that may have come of it. */
+  twin?: Contract
 
   /** Visits of the editor: what was asked for in an earlier one has no place in a later one. */
   readonly loads = new Latest()
@@ -171,13 +175,13 @@ export class EditContractStore extends EditionStore {
 
   /** Takes the parties of a signing flow. Boxes for those before them are gone. */
   applyFlow(id: Id | undefined, parties: SignerParty[], people: Signer[]) {
-    this.set({
-      currentProcedureId: id,
-      userSign: people,
-      enterpriseSignEdit: partiesWith(parties, people),
-      signturePosition: [],
-      signPositions: [],
-    })
+    this.set({ currentProcedureId: id, userSign: people, signturePosition: [], signPositions: [] })
+    this.takeParties(partiesWith(parties, people))
+  }
+
+  private takeParties(parties: SigningParty[]) {
+    replaceCustomers(this.form, customerIdsIn(this.enterpriseSignEdit), customerIdsIn(parties))
+    this.enterpriseSignEdit = parties
   }
 
   private get party() {
@@ -188,13 +192,11 @@ export class EditContractStore extends EditionStore {
   setChangeOnwer(holder: Holder) {
     const { party } = this
     const isVerified = this.store.loginStore.enterpriseType === AccountType.AUTHENTICATION
-    const isTheirs = (id: unknown) => !!party.customerId && id === party.customerId
+    const isTheirs = (it: SignatureGroup) => !!party.customerId && it.customerId === party.customerId
     if (this.isFromFile) this.signPositions = positionsWith(this.signPositions, party, holder, isVerified)
     this.signturePosition = this.signturePosition.map((it) =>
-      isTheirs(it.customerId) ? { ...it, customerId: holder.customerId } : it,
+      isTheirs(it) ? { ...it, customerId: holder.customerId } : it,
     )
-    for (const field of flat(this.contractEdit.fields ?? []))
-      if (isTheirs(field.valueId)) Object.assign(field, { valueId: holder.customerId ?? '', value: '' })
     this.changeParty(partyWith(party, holder, isVerified))
   }
 
@@ -209,7 +211,7 @@ export class EditContractStore extends EditionStore {
   }
 
   private changeParty(party: SigningParty) {
-    this.enterpriseSignEdit = this.enterpriseSignEdit.map((it, i) => (i === this.indexCustomer ? party : it))
+    this.takeParties(this.enterpriseSignEdit.map((it, i) => (i === this.indexCustomer ? party : it)))
   }
 
   /** Leads on from the information to the template's form … */
@@ -227,6 +229,18 @@ export class EditContractStore extends EditionStore {
     return submitPreview(this)
   }
 
+  /** The last step's file is damaged. It must not be saved in place of the service's own. */
+  dropFile() {
+    this.toTalPage = 0
+    this.mainContractAttachments = this.mainContractAttachments.map((it, i) =>
+      i === this.indexFileSelected ? { ...it, pathFile: undefined } : it,
+    )
+  }
+
+  fetchFileAgain() {
+    return this.isFromFile ? this.getContractWithFile(this.indexFileSelected) : this.submitPreview()
+  }
+
   /** Tells whether the contract was saved. */
   submitSaveContract() {
     return save(this)
@@ -236,5 +250,11 @@ export class EditContractStore extends EditionStore {
   submitSaveContract10MB() {
     this.isShowPopupConfirm10MB = false
     return save(this, true)
+  }
+
+  /** The user wants this contract beside its twin. */
+  submitSaveAnother() {
+    this.set({ twin: undefined, maybeSavedAs: undefined })
+    return save(this)
   }
 }

@@ -55,6 +55,9 @@ export const peopleToSend = (people: readonly Signer[], parties: readonly Signin
 export const ownParty = (parties: readonly SigningParty[]) => parties.find((it) => it.isCreatedSide)
 export const partnersIn = (parties: readonly SigningParty[]) => parties.filter((it) => !it.isCreatedSide)
 
+export const customerIdsIn = (parties: readonly SigningParty[]) =>
+  partnersIn(parties).flatMap(({ customerId }) => customerId || [])
+
 type Owner = { enterpriseId?: Id | null; customerId?: Id | null }
 
 /** Tells whether something belongs to a party. Ids that both lack say nothing. */

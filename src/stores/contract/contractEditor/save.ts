@@ -1,5 +1,5 @@
 import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest, ApiRequestNoneEncode, NETWORK_ERROR } from '@/core/api/client'
+import { ApiRequest, ApiRequestNoneEncode, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
@@ -19,13 +19,14 @@ import {
   newContract,
 } from '@/stores/contract/contractEditor/requests'
 import type { Attachment, Limits, StoredFile } from '@/stores/contract/contractEditor/types'
+import type { Contract } from '@/stores/contract/contractList/types'
 
 type Editor = EditContractStore
 
 /** `warning` names what of a saved contract is missing all the same. */
 type SaveOutcome =
   | { kind: 'saved'; warning?: string }
-  | { kind: 'asks' }
+  | { kind: 'asks'; twin?: Contract }
   | { kind: 'refused'; message: string; isCodeTaken: boolean }
   | { kind: 'stopped'; tell?: () => unknown }
 
@@ -67,7 +68,9 @@ const keepFile = async (editor: Editor) => {
     const files = editor.mainContractAttachments.flatMap(({ pathFile: uri, fileName: name }) =>
       uri ? [{ field: 'file', uri, name, type: 'application/pdf' }] : [],
     )
-    return answered(ApiRequest(AuthApis.uploadContractFile, 'POST', await makeForm({}, files)))
+    const kept = await answered(ApiRequest(AuthApis.uploadContractFile, 'POST', await makeForm({}, files)))
+    if (!kept) throw new Error(i18n.t('common.systemError'))
+    return
   }
   const type = { 'Content-Type': 'text/plain' }
   const file = await answered(
@@ -82,6 +85,7 @@ const upload = async (attachments: Attachment[]) => {
   const files = attachments.map(({ uri = '', name, type = '' }) => ({ field: 'file', uri, name, type }))
   const form = await makeForm({}, files)
   const stored = (await answered(ApiRequest<object[] | null>(AuthApis.uploadContractAttachments, 'POST', form))) ?? []
+  if (stored.length < files.length) throw new Error(`${stored.length} of ${files.length} files were kept`)
   return stored.map((file, i) => ({ ...file, allow: attachments[i]?.allow }))
 }
 
@@ -100,25 +104,46 @@ const keepAttachments = async ({ attachments }: Editor) => {
 
 type Envelope = { success: boolean; code?: string | null; message?: string | null; data?: string | null }
 
-const send = async (editor: Editor, newUploadContractAttachments: object[]): Promise<Envelope> => {
+/** Nothing without a readable answer: then nobody knows whether there is a new contract. */
+const create = async (contract: object) => {
+  try {
+    return (await ApiRequestNoneEncode<Envelope>(AuthApis.createContract, 'POST', contract, null, undefined, false))
+      .data
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error
+    logError(error, 'Creating a contract')
+    return undefined
+  }
+}
+
+const send = async (editor: Editor, newUploadContractAttachments: object[]): Promise<Envelope | undefined> => {
   const add = (contract: object) => ({ ...contract, newUploadContractAttachments })
   if (editor.isFromFile)
     return ApiRequest<null>(AuthApis.updateContractWithFile, 'POST', add(changedFileContract(editor)))
-  const reply = editor.isNew
-    ? await ApiRequestNoneEncode<Envelope>(AuthApis.createContract, 'POST', add(newContract(editor)))
-    : await ApiRequest<Envelope>(AuthApis.updateContract, 'POST', add(changedContract(editor)))
+  if (editor.isNew) return create(add(newContract(editor)))
+  const reply = await ApiRequest<Envelope>(AuthApis.updateContract, 'POST', add(changedContract(editor)))
   return reply.success ? reply.data : reply
 }
 
-/** Without an answer nobody knows whether the contract was saved. Saving it again could make a second one. */
-const unanswered = (error: unknown) => {
-  throw error === NETWORK_ERROR ? new Error(i18n.t('editContract.maybeSaved'), { cause: error }) : error
+/** Saving again could make a second contract: before that, the list is searched for this one. */
+const tellDoubt = (editor: Editor) => {
+  editor.set({ maybeSavedAs: editor.contractEdit.name })
+  void editor.store.listContractStore.reload()
+  showMessage(i18n.t('editContract.maybeSaved'))
 }
 
-const negotiate = async ({ isNew }: SaveFacts, contractId?: Id) => {
+/** The newest contract of that name, which an earlier save may have made. */
+const findTwin = async (name: string) => {
+  const url = AuthApis.searchContractCreate
+  const body = { nameOrCode: name, page: 0, pageSize: 50 }
+  const found = await answered(ApiRequest<{ dataRow?: Contract[] } | null>(url, 'POST', body, null, READ_SECONDS))
+  return found?.dataRow?.find((it) => it.name === name)
+}
+
+const negotiate = async ({ isNew }: SaveFacts, id?: Id, created?: string | null) => {
   const url = isNew ? AuthApis.startNegotiate : AuthApis.continueNegotiate
   try {
-    await answered(ApiRequest(url, 'POST', { contractId }))
+    await answered(ApiRequest(url, 'POST', { contractId: isNew ? JSON.parse(created ?? '') : id }))
     return undefined
   } catch (error) {
     if (error instanceof SessionEnded) throw error
@@ -135,21 +160,23 @@ const work = async (editor: Editor, run: SaveRun, hasAgreed: boolean): Promise<S
     return result
   }
   if (!(await isConnected())) return alerted(i18n.t('common.noInternetConnection'))
+  const twin = editor.maybeSavedAs ? await still(findTwin(editor.maybeSavedAs)) : undefined
+  if (twin) return { kind: 'asks', twin }
   const objection = hasAgreed ? undefined : await still(checkLimits(editor))
   if (objection) return objection
 
   await still(keepFile(editor))
   const { entries, missing } = await still(keepAttachments(editor))
-  const reply = await still(send(editor, entries).catch(unanswered))
+  const reply = await still(send(editor, entries))
+  if (!reply) return stopWith(() => tellDoubt(editor))
   if (!reply.success) {
     const message = reply.message || i18n.t('common.systemError')
     return { kind: 'refused', message, isCodeTaken: reply.code === CODE_TAKEN }
   }
-  const id: Id = run.facts.isNew ? JSON.parse(reply.data ?? 'null') : editor.contractEdit.id
   const names = missing.join(', ')
   const warnings = [
     names && i18n.t('editContract.savedWithoutAttachments', { names }),
-    run.facts.isNegotiated && (await negotiate(run.facts, id)),
+    run.facts.isNegotiated && (await negotiate(run.facts, editor.contractEdit.id, reply.data)),
   ]
   return { kind: 'saved', warning: warnings.filter(Boolean).join('\n') }
 }
@@ -182,7 +209,7 @@ const conclude = (editor: Editor, facts: SaveFacts, outcome: SaveOutcome) => {
     case 'saved':
       return tellSaved(editor, facts, outcome.warning)
     case 'asks':
-      return editor.set({ isShowPopupConfirm10MB: true })
+      return editor.set(outcome.twin ? { twin: outcome.twin } : { isShowPopupConfirm10MB: true })
     case 'refused':
       // The code is on the first step. There a second dialog says what to do about it.
       if (outcome.isCodeTaken) editor.set({ currentPosition: 0 })

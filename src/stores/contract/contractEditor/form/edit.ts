@@ -53,6 +53,21 @@ export const chooseCustomer = (form: ContractForm, field: FormField, id: Id) => 
   change(form, field, { value: customer.name ?? '', valueId: id, isShowWarning: false, contentWarning: '' })
 }
 
+/**
+ * The contract has other customers than before. Each new one takes the place of one who has left: the form forgets what it
+ * showed of them, and gets the names and all that follows them with the new customers' records.
+ */
+export const replaceCustomers = (form: ContractForm, before: Id[], now: Id[]) => {
+  const left = before.filter((id) => !now.includes(id))
+  const come = now.filter((id) => !before.includes(id))
+  for (const field of flat(form.fields)) {
+    const place = sourceOf(field) === TypeInput.CUSTOMER ? left.indexOf(field.valueId as Id) : -1
+    if (place < 0) continue
+    for (const follower of followers(form, field, TypeInput.TC_KHACH_HANG)) follower.value = ''
+    Object.assign(field, { valueId: come[place] ?? '', value: '' })
+  }
+}
+
 /** A saved contract may have the id as text. */
 export const isChosen = ({ valueId }: FormField, { id }: FieldOption) => String(valueId) === String(id)
 
