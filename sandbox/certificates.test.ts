@@ -43,7 +43,7 @@ describe.each([
   const step = () => edition.stores(root).chooseMethod
 
   const findBoth = async () => {
-    await step().comp()
+    await step().getCloudCAProvider()
     step().setKeyword(' 0912 000-008 ')
     await step().getCertificateSimCA()
     step().setValueIndex(1)
@@ -73,15 +73,12 @@ describe.each([
     expect(step()).toMatchObject({ phoneNumber: PHONE, serialNumber: expect.stringMatching(/^54012/) })
 
     await next({ path: 'get-cloud-ca-providers', data: [{ id: 2, name: 'TAMIRO' }] })
-    await step().comp()
+    await step().getCloudCAProvider()
     expect(step()).toMatchObject({
       itemProvider: 'TAMIRO',
       phoneNumber: PHONE,
       serialNumber: expect.stringMatching(/^54012/),
     })
-
-    step().refreshChooseMethod()
-    expect(step()).toMatchObject({ valueIndex: 0, itemProvider: '', phoneNumber: '', serialNumber: '', rows: [] })
   })
 
   it('a certificate of a remote-signing service has to be valid tomorrow', async () => {
@@ -115,7 +112,8 @@ describe.each([
   it('a verification that changes the profile takes the certificate with the new name', () => {
     const { profile } = edition.stores(root)
     profile.setdataProfile({ certificateNo: PAPER, name: NAME } as Profile)
-    profile.setDataUnidentifiedObject({ ...profile.transformPostData(), certificateNo: PAPER, name: 'Đinh Nam' })
+    profile.change({ certificateNo: PAPER, name: 'Đinh Nam' })
+    profile.setDataUnidentifiedObject(profile.transformPostData())
     for (const [certificateName, isOwn] of [[NAME, false] as const, ['Đinh Nam', true] as const]) {
       step().handleOnclickItem({ taxCode: PAPER, certificateName } as CertificateRow)
       expect(step().continuous()).toBe(isOwn)

@@ -34,7 +34,7 @@ const useChoice = () => useEdition().stores(useStore()).chooseMethod
 export const ChooseMethodSign = observer(({ onNext }: StepProps) => {
   const choice = useChoice()
   const keyboard = useKeyboard()
-  useEffect(() => void choice.comp(), [choice])
+  useEffect(() => void choice.getCloudCAProvider(), [choice])
   const { valueIndex, rows } = choice
   return (
     <>

@@ -4,7 +4,6 @@ import { ApiRequest } from '@/core/api/client'
 import { busy, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
-import { restoreFirstValues } from '@/core/observableStore'
 import { logError } from '@/platform/monitoring'
 import { sameId } from '@/stores/contract/customers/catalogue'
 import { certificateRows, isValidTomorrow } from '@/stores/contract/signingMethods/ListItemCTSStore'
@@ -67,24 +66,15 @@ export class ChooseMethodSignStore extends EditionStore {
     return this.certificate?.cloudCaUserId ?? ''
   }
 
-  /** It names the user as their profile does, with the changes that are to be verified. */
   private get isOwn() {
-    const { dataUnidentifiedObject, dataProfile } = this.siblings.profile
-    const { name, certificateNo } = dataUnidentifiedObject ?? dataProfile ?? {}
+    const { companyName, certificateNo } = this.siblings.verifySubject
     const paper = this.certificate?.taxCode
     return (
-      !!paper && sameId(paper, certificateNo) && !!name && this.certificateName.toLowerCase() === name.toLowerCase()
+      !!paper &&
+      sameId(paper, certificateNo) &&
+      !!companyName &&
+      this.certificateName.toLowerCase() === companyName.toLowerCase()
     )
-  }
-
-  /** The step opens. What was found before stays. */
-  comp() {
-    return this.getCloudCAProvider()
-  }
-
-  /** Another verification begins. */
-  refreshChooseMethod() {
-    restoreFirstValues(this, this.store)
   }
 
   setValueIndex(home: Home) {
@@ -144,7 +134,7 @@ export class ChooseMethodSignStore extends EditionStore {
   }
 
   /** The choice stays as long as there is that provider. */
-  private async getCloudCAProvider() {
+  async getCloudCAProvider() {
     const wanted = this.openings.begin()
     const reply = await ApiRequest<Provider[] | null>(this.edition.apis.getCloudCAProvider).catch(logError)
     if (!reply?.success || !wanted()) return
