@@ -157,11 +157,12 @@ export class ChangePasswordStore extends EditionStore {
 
   private succeed(data: Changed, onRead: () => void) {
     const { loginStore, mainStore, mainContractStoreInternal } = this.store
-    loginStore.set({ passwordExpired: false })
+    const expiredDateLeft = data?.dayToExpire ?? Infinity
+    loginStore.set({ passwordExpired: false, expiredDateLeft })
     // Each edition warns of an old password and asks for a change of an expired one: one change is enough for both.
     for (const home of [mainStore, mainContractStoreInternal]) {
       home.setTypeWarning('')
-      home.setDayToExpire(data?.dayToExpire ?? Infinity)
+      home.setDayToExpire(expiredDateLeft)
       home.setIsDisableBtn(false)
     }
     tell(i18n.t('alert.changePWSuccess'), onRead)

@@ -32,11 +32,14 @@ export class VerifySubjectStore extends EditionStore {
    * with it, and is named by its terms.
    */
   start(edited: ProfileUpdate | null) {
-    const { profile, terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall } = this.siblings
+    const { profile, terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall, viewFile } =
+      this.siblings
     terms.close()
     for (const step of [terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall]) {
       restoreFirstValues(step, this.store)
     }
+    // The camera may have served a signature before.
+    viewFile.setCheckSignEkyc(false)
     profile.setDataUnidentifiedObject(edited)
     void terms.getFileProvision()
   }
