@@ -1,22 +1,11 @@
-import { FILE_TYPE, SIGNING_METHOD } from '../src/core/constants/codes'
+import { SIGNING_METHOD } from '../src/core/constants/codes'
 import { contractFor } from './contractList'
+import { checkPhotographs } from './identityChecks'
 import { identityRules, type IdentityRules } from './records/identityChecks'
 import { type Feature, refuse } from './service'
 import { complete, putOn, stampOf, stepToSign } from './signing'
 
 /** Signing with, or after, photographs of the signer's face and identity paper. */
-
-const { FACE, FRONT_ID_CARD, BACK_ID_CARD, PASSPORT } = FILE_TYPE
-
-type Photographs = { images: { type: number; base64Image: string }[] }
-
-const checkPhotographs = ({ images }: Photographs) => {
-  const taken = images.filter((it) => it.base64Image).map((it) => it.type)
-  const isComplete = [[FRONT_ID_CARD, BACK_ID_CARD], [PASSPORT]].some((paper) =>
-    [FACE, ...paper].every((type) => taken.includes(type)),
-  )
-  if (!isComplete) refuse('0x002413', 'Ảnh chân dung hoặc giấy tờ không hợp lệ.')
-}
 
 /** Whatever comes of a check, it is used up. */
 const useUp = (rules: IdentityRules) => {
