@@ -117,6 +117,15 @@ export const pressBack = (page: Page) => page.evaluate(() => window.dispatchEven
 /** Taps on a layer that has only just opened are ignored, and a refused click turns a wheel. */
 export const untilSettled = (page: Page) => expect(page.getByTestId('tap-shield')).toHaveCount(0)
 
+export const drag = async (page: Page, target: Locator, x: number, y: number) => {
+  // It also waits until the target rests.
+  await target.hover()
+  const at = (await target.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
+  await page.mouse.up()
+}
+
 export const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
 
 /** Opens a contract of the user "contract" by a message, whatever is on the screen. */

@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
-import { expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
+import type { Page } from '@playwright/test'
+import { drag, expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
 
 const [SIM_CA, EASY_CA] = [2, 11]
 
@@ -23,15 +23,6 @@ const startSigning = async (page: Page, kind?: number) => {
   await page.getByTestId('stepOne.next').click()
   await expect(box(page)).toBeVisible()
   await untilSettled(page)
-}
-
-const drag = async (page: Page, target: Locator, x: number, y: number) => {
-  // It also waits until the box rests.
-  await target.hover()
-  const at = (await target.boundingBox())!
-  await page.mouse.down()
-  await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
-  await page.mouse.up()
 }
 
 const turnPage = async (page: Page, counter: string) => {

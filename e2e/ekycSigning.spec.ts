@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
+import { drag, expect, rows, type Service, signIn, test, text, untilSettled } from './app'
+
+const [PICTURE, EKYC] = [6, 7]
+const TWO_FILES = '773'
+const WITH_CHECK = '774'
+const BY_FACE = '775'
+
+const result = (page: Page) => page.getByTestId('signing-result')
+const next = (page: Page) => page.getByTestId('placement-actions').getByTestId('stepThree.next')
+const box = (page: Page) => page.getByTestId('signature-to-place')
+
+const open = async (page: Page, service: Service, contractId: string) => {
+  await service.push({ userId: '2008', contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
+  await page.getByTestId('toast-notify').click()
+}
+
+/** From a contract of the user "person" to the photographs of the signer. */
+const startSigning = async (page: Page, service: Service, contractId: string, kind?: number) => {
+  await page.goto('/')
+  await signIn(page, 'person')
+  await expect(rows(page).first()).toBeVisible()
+  await open(page, service, contractId)
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
+  const group = page.getByTestId(`methods-${kind}`)
+  if (kind) await group.getByRole('button').first().click()
+  if (kind) await group.getByRole('radio').click()
+  await page.getByTestId('stepOne.next').click()
+  await drag(page, box(page), 60, 100)
+  await expect(box(page)).toHaveCount(0)
+}
+
+/** The camera takes the face by itself, and both sides of the card when told. */
+const takePhotos = async (page: Page) => {
+  await page.evaluate(() => localStorage.setItem('permission.camera', 'granted'))
+  for (const photo of ['imagePortrait', 'imagePreviousPhoto', 'imageAfterPhoto']) {
+    await page.getByTestId(photo).click()
+    if (photo !== 'imagePortrait') await page.getByTestId('shutter').click()
+    await page.getByTestId('use-photo').click()
+    await expect(page.getByTestId(`${photo}-taken`)).toBeVisible()
+  }
+  await untilSettled(page)
+}
+
+/** As if the camera had taken them. */
+const havePhotos = (page: Page) =>
+  page.evaluate(() => {
+    const { ekycSupportStore: step } = (window as unknown as { store: Store }).store
+    for (const photo of step.photos) {
+      step.setWantedPhoto(photo)
+      step.takePhoto('iVBORw0KGgoAAAAN')
+    }
+  })
+
+const isSigned = async (page: Page, contractId: string) => {
+  await expect(page.getByTestId('toast-success').filter({ hasText: 'Ký thành công' })).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(`contract-${contractId}`)).toHaveCount(0)
+}
+
+test('a face and an identity card sign a contract, and nothing comes between', async ({ page, service }) => {
+  await startSigning(page, service, BY_FACE, EKYC)
+  await next(page).click()
+  const sign = page.getByTestId('stepThree.sign')
+  await expect(sign).toBeDisabled()
+  await takePhotos(page)
+
+  const read = () => page.getByRole('alertdialog').getByRole('button').click()
+  await service.next({ path: 'verify-ekyc', code: '0x1', message: 'Khuôn mặt không khớp' })
+  await sign.click()
+  await expect(page.getByRole('alertdialog')).toContainText('Khuôn mặt không khớp')
+  await read()
+  await page.route('**/verify-ekyc', (route) => route.abort(), { times: 1 })
+  await sign.click()
+  await expect(page.getByRole('alertdialog')).toContainText('xem kết quả')
+  await read()
+
+  await open(page, service, WITH_CHECK)
+  await expect(page.getByText('Nội dung sẽ mở sau')).toBeVisible()
+  await untilSettled(page)
+  const before = (await service.calls('verify-ekyc')).length
+  await sign.dblclick()
+  await expect(page.getByTestId('toast-success').filter({ hasText: 'Ký thành công' })).toBeVisible()
+  const sent = (await service.calls('verify-ekyc')).slice(before)
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ contractId: Number(BY_FACE), typeImage: 8, base64ImageFileName: 'a1v.png' }),
+  ])
+  // What was tapped meanwhile.
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
+  await page.getByTestId('back').last().click()
+  await expect(page.getByTestId(`contract-${BY_FACE}`)).toHaveCount(0)
+})
+
+test('a code signs once the face is recognised, and each look at it counts', async ({ page, service }) => {
+  await startSigning(page, service, WITH_CHECK)
+  await next(page).click()
+  await takePhotos(page)
+  const verify = page.getByTestId('verify')
+  await verify.click()
+  const refusal = page.getByTestId('identity-refused')
+  await expect(refusal).toContainText('Xác thực eKYC không thành công')
+  await refusal.getByRole('button', { name: 'Xác thực lại' }).click()
+  await expect(verify).toBeDisabled()
+  await havePhotos(page)
+  await verify.dblclick()
+
+  // Back to the photographs and on again: they have been accepted.
+  await page.getByTestId('stepFour.back').click()
+  await untilSettled(page)
+  await verify.click()
+  expect(await page.evaluate(() => (window as unknown as { store: Store }).store.stepOneStore.quantityEkyc)).toBe(3)
+  await page.getByTestId('otp').fill('123456')
+  await page.getByTestId('stepFour.sign').click()
+  await isSigned(page, WITH_CHECK)
+  expect(await service.calls('validate-ekyc')).toHaveLength(2)
+})
+
+test('a picture signs file by file, and the result says which one was refused', async ({ page, service }) => {
+  await startSigning(page, service, TWO_FILES, PICTURE)
+  await next(page).click()
+  await expect(page.getByTestId('toast-warning')).toContainText('Phụ lục kèm theo.pdf')
+  await page.getByTestId('choose-file').last().click()
+  await page.getByRole('menuitem', { name: 'Phụ lục kèm theo.pdf' }).click()
+  await drag(page, box(page), 60, 100)
+  await next(page).click()
+  await havePhotos(page)
+
+  const SIGN = 'image-without-certificate'
+  await service.next({ path: SIGN, held: true })
+  await page.getByTestId('verify').click()
+  const files = result(page).getByTestId('signing-result-row')
+  await expect(files).toHaveText([/Đang ký/, /Đang ký/])
+  await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
+  await service.release()
+  await expect(result(page)).toContainText('Tệp đã bị khoá')
+  await expect(result(page)).toContainText('1/2')
+  await expect(files).toHaveText([/Ký thành công/, /Phụ lục kèm theo.*Ký thất bại/])
+  await page.getByTestId('close-result').click()
+  await untilSettled(page)
+
+  await page.getByTestId('verify').click()
+  await isSigned(page, TWO_FILES)
+  expect(await service.calls('validate-ekyc')).toHaveLength(1)
+  await expect(text(page, 'alert.alert')).toHaveCount(0)
+})
