@@ -87,11 +87,7 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
     await page.getByTestId('confirm-dialog').getByRole('button').last().click()
   }
   const failures: [prepare: () => unknown, during: () => unknown, message: string][] = [
-    [
-      () => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }),
-      () => {},
-      'Ký không thành công',
-    ],
+    [() => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }), () => {}, 'Hết lượt ký'],
     [() => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }), () => {}, 'SIM đã khóa'],
     [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'xem kết quả'],
     [() => service.next({ path: RESULT, held: true }), stop, 'Quá trình ký đã dừng'],

@@ -150,6 +150,6 @@ test.each([119, 120])('a file that cannot be signed is refused: contract %i', as
   expect(engine).toMatchObject({
     showModalSign: true,
     isCallDone: false,
-    messageSign: expect.stringContaining('Ký không'),
+    messageSign: expect.stringContaining('Không thể ký tệp'),
   })
 })

@@ -28,6 +28,8 @@ const { DRAFT, PROCESSING, WAITVERIFY, RELEASE } = ContractStatus
 export const ONE_TIME_PASSWORD = 123456
 export const PIN = '123456'
 
+const POLLS_TO_END = 3
+
 const signerOf = (world: World, userId: string) => world.accounts.find((it) => it.userId === userId)
 
 type Signable = Contract | DigitisedContract
@@ -177,7 +179,7 @@ const resultOf = (world: World, code: string) => {
   signing.polls++
   if (signing.polls === 1) return null
   if (signing.polls === 2) return { status: 'PROCESSING', list: reported(signing.positions.slice(0, 1)) }
-  if (signing.polls === 3) finish(world, signing)
+  if (signing.polls === POLLS_TO_END) finish(world, signing)
   const mayKeep = signing.wasApproved
   return { status: 'DONE', list: reported(signing.positions), showPopupSaveTrans: mayKeep, enableSaveTrans: mayKeep }
 }
@@ -262,6 +264,8 @@ export const signing: Feature = ({ both, contract }) => {
   )
   both.post('/digital-signature/sign/done', ({ world, user, body }) => closePictures(world, user, body))
   both.post('/digital-signature/sign/cancel', ({ world, body }) => {
+    const { polls = 0 } = world.signings.get(body.signTransactionCode) ?? {}
+    if (polls >= POLLS_TO_END) refuse('0x002041', 'Hợp đồng đã được ký.')
     world.signings.delete(body.signTransactionCode)
     world.sentPasswords.delete(body.transactionId)
   })

@@ -123,7 +123,7 @@ it.each<[string, (Answer | 'lost')[], object]>([
 it.each<[string, () => unknown, string]>([
   ['the line drops', () => (line.isUp = false), 'Không có kết nối'],
   ['the user stops it', () => root.viewFileStore.setIsCancel(true), 'đã dừng'],
-  ['the service refuses it', () => refuse('Sim đã khóa'), 'Ký không thành công'],
+  ['the service refuses it', () => refuse('Sim đã khóa'), 'Sim đã khóa'],
 ])('signs again after %s', async (_, breakOff, message) => {
   const engine = await engineFor(SIM_CA)
   signingReply = new Promise((resolve) => (refuse = (message) => resolve({ success: false, message })))
@@ -143,6 +143,22 @@ it.each<[string, () => unknown, string]>([
   expect(sent('sim-ca')).toHaveLength(2)
 })
 
+it('does not call a signature failed that can no longer be stopped', async () => {
+  const engine = await engineFor(SIM_CA)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) =>
+    url === AuthApis.cancelSign ? ({ success: false, message: 'Đã ký' } as never) : answer(url, ...call),
+  )
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  void engine.setIsCancel(true)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(engine).toMatchObject({
+    isResultUnknown: true,
+    messageSign: expect.stringMatching(/^Quá trình.* xem kết quả/),
+  })
+})
+
 it('does not call a picture signature failed whose closing got no answer', async () => {
   const engine = await engineFor(NO_IMAGE)
   const answer = vi.mocked(ApiRequest).getMockImplementation()!
@@ -153,6 +169,23 @@ it('does not call a picture signature failed whose closing got no answer', async
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(1000)
   expect(engine).toMatchObject({ isCancel: true, isResultUnknown: true, isCallDone: false })
+})
+
+it('asks for the result one question at a time, however late the answer comes', async () => {
+  const engine = await engineFor(SIM_CA)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  let arrive = () => {}
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url.includes('get-sign-transaction-result')) await new Promise<void>((resolve) => (arrive = resolve))
+    return answer(url, ...call)
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(sent('get-sign-transaction-result')).toHaveLength(1)
+  results = [{ success: true, data: { status: 'DONE' } }]
+  arrive()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(engine).toMatchObject({ handleSignatureSuccess: true, isCancel: false })
 })
 
 it('leaves a signature behind with its contract and its user', async () => {

@@ -60,9 +60,14 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       return leaveOpen(text('common.noInternetConnection'))
     case 'unanswered':
       return leaveOpen(end.message || text('contractResult.unknown'))
-    case 'stopped':
-      fail(text('contractResult.errorSign'))
-      return void cancelAtService(store, run)
+    case 'stopped': {
+      const stopped = text('contractResult.errorSign')
+      fail(stopped)
+      const isStillRead = () => store.run === run && store.isCancel
+      return void cancelAtService(store, run).then(
+        (isCalledBack) => !isCalledBack && isStillRead() && leaveOpen(stopped),
+      )
+    }
     case 'deviceExpired':
       closeDialog()
       return void setTimeout(() => store.run === run && store.setShowConfirmReRegisterDevice(true), BETWEEN_DIALOGS)

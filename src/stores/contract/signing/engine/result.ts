@@ -1,9 +1,9 @@
-import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
+import { SIGNING_METHOD } from '@/core/constants'
 import { SessionEnded } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { cancelAtService, certificateIds, notSigned, post } from '@/stores/contract/signing/engine/service'
+import { cancelAtService, certificateIds, failureOf, post } from '@/stores/contract/signing/engine/service'
 import type { ResultRow } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
@@ -50,15 +50,6 @@ const ask = (store: ViewFile_Store, run: SigningRun) => {
   })
 }
 
-const failureOf = (store: ViewFile_Store, { facts }: SigningRun, { message, errorCode }: Status): SigningEnd => {
-  const { text } = store.edition
-  const failed = (sentence: string): SigningEnd => ({ kind: 'failed', message: sentence, reason: message })
-  if (facts.method !== SIGNING_METHOD.CLOUD_CA) return failed(notSigned(store, message, facts.isConfirmation))
-  if (errorCode && DeviceExpiredErrorsCode.includes(errorCode)) return { kind: 'deviceExpired' }
-  if (!message) return failed(text('cloudCA.signErrorMessage'))
-  return failed(text('cloudCA.signErrorCloudCAMessage1') + message + text('cloudCA.signErrorCloudCAMessage2'))
-}
-
 const showProgress = (store: ViewFile_Store, { facts }: SigningRun, { list }: Status) => {
   const codes = (list ?? []).filter((entry) => entry.status === DONE).map((entry) => entry.code)
   const rows = markSigned(store.mainContractAttachmentsStamp, codes)
@@ -89,7 +80,7 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: n
       if (status.status === 'ERROR') {
         // The remote-signing services close their signings themselves.
         if (run.facts.method !== SIGNING_METHOD.CLOUD_CA) void cancelAtService(store, run)
-        return failureOf(store, run, status)
+        return failureOf(store, run, { message: status.message, code: status.errorCode })
       }
     } else if (isOtp && reply?.success === false && !store.siblings.stepFour.showModalSign) {
       return { kind: 'failed', message: store.edition.text('viewFile.signFail') }

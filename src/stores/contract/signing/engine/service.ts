@@ -19,11 +19,24 @@ export const ifAnswered = <T>(request: Promise<ApiReply<T>>) =>
     return undefined
   })
 
-/** The service's reason in a sentence about the signature. */
-export const notSigned = ({ edition }: ViewFile_Store, reason = '', isConfirmation = false) =>
-  edition.text(isConfirmation ? 'contractResult.errorSignConfirm1' : 'contractResult.errorSign1') +
-  reason +
-  edition.text('contractResult.errorSign2')
+/** The service's reason, if it gives one, in a sentence about the signature. */
+export const notSigned = ({ edition: { text } }: ViewFile_Store, reason?: string, isConfirmation = false) => {
+  if (!reason) return text('viewFile.signErrorMessage')
+  const what = isConfirmation ? 'contractResult.errorSignConfirm1' : 'contractResult.errorSign1'
+  return text(what) + reason + text('contractResult.errorSign2')
+}
+
+type Failure = { message?: string; code?: string }
+
+/** The end of a signing that the service refuses, or tells to have failed. */
+export const failureOf = (store: ViewFile_Store, { facts }: SigningRun, { message, code }: Failure): SigningEnd => {
+  const { text } = store.edition
+  const failed = (sentence: string): SigningEnd => ({ kind: 'failed', message: sentence, reason: message })
+  if (facts.method !== SIGNING_METHOD.CLOUD_CA) return failed(notSigned(store, message, facts.isConfirmation))
+  if (code && DeviceExpiredErrorsCode.includes(code)) return { kind: 'deviceExpired' }
+  if (!message) return failed(text('cloudCA.signErrorMessage'))
+  return failed(text('cloudCA.signErrorCloudCAMessage1') + message + text('cloudCA.signErrorCloudCAMessage2'))
+}
 
 /** The end of a signing that an exception broke off. */
 export const brokenOff = (error: unknown, message = 'viewFile.signErrorMessage'): SigningEnd => {
@@ -57,18 +70,18 @@ export const closingBody = (run: SigningRun, mainContractAttachments: object[], 
   ...certificateIds(run),
 })
 
-/** The user has been told already, so a failure is only noted. */
+/** Tells whether nothing will be signed any more. A contract that is signed already can't be called back. */
 export const cancelAtService = async (store: ViewFile_Store, run: SigningRun) => {
-  if (!run.isSent) return
+  if (!run.isSent) return true
   const body = { ...closingBody(run, store.mainContractAttachmentsStamp, true), signTransactionCode: run.facts.code }
-  await post(store.edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
+  const reply = await post(store.edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
+  return !!reply?.success
 }
 
 /** The service takes a signing request, or says why it doesn't. Its outcome is told later. */
 export const takeReply = (store: ViewFile_Store, run: SigningRun, reply: ApiReply<unknown>) => {
   if (reply.success) return
-  const isRemote = run.facts.method === SIGNING_METHOD.CLOUD_CA
-  if (isRemote && DeviceExpiredErrorsCode.includes(reply.code)) return run.finish({ kind: 'deviceExpired' })
-  run.finish({ kind: 'failed', message: store.edition.text('viewFile.signErrorMessage'), reason: reply.message })
-  if (isRemote) void cancelAtService(store, run)
+  const end = failureOf(store, run, reply)
+  run.finish(end)
+  if (run.facts.method === SIGNING_METHOD.CLOUD_CA && end.kind === 'failed') void cancelAtService(store, run)
 }

@@ -73,7 +73,7 @@ export const openSession = async (
   { contractId = '', phoneNumber = '', signData = {}, ...choice }: Opening,
 ) => {
   const isSameContract = store.fileId === contractId
-  if (store.isCallDone && isSameContract) return
+  if (isSameContract && store.run && !store.run.isOver) return
   store.clearOTPInterval()
   store.set({
     typeCertificate: '',
