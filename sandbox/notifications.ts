@@ -1,5 +1,14 @@
 import { page } from './contractList'
-import type { Feature } from './service'
+import { notificationOf } from './records/notifications'
+import type { Feature, PushMessage } from './service'
+import type { World } from './world'
+
+export const keepMessage = (world: World, { userId, contractId }: PushMessage) => {
+  const isMeant = ({ id }: { id: number }) => String(id) === contractId
+  const digitised = world.digitised.find(isMeant)
+  const contract = digitised ?? world.contracts.find(isMeant)
+  if (contract) world.notifications.unshift(notificationOf(userId, contract, !!digitised))
+}
 
 export const notifications: Feature = ({ both, contract, internal }) => {
   for (const [host, base] of [

@@ -30,6 +30,7 @@ import { cors } from 'hono/cors'
 import { streamSSE } from 'hono/streaming'
 
 import { features } from './features'
+import { keepMessage } from './notifications'
 import { type Account, freshWorld, type World } from './world'
 
 const API = '/quillon-web-api/api'
@@ -135,7 +136,7 @@ const isMeant = ({ path, body: wanted = {} }: Forced, url: string, body: Record<
   decodeURI(url).includes(path) && Object.entries(wanted).every(([name, value]) => body?.[name] === value)
 
 type RecordedCall = { host: string; method: string; path: string; query: object; headers: object; body: unknown }
-type PushMessage = Record<'userId' | 'contractId' | 'route' | 'title' | 'subtitle' | 'body', string>
+export type PushMessage = Record<'userId' | 'contractId' | 'route' | 'title' | 'subtitle' | 'body', string>
 
 const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms))
 
@@ -324,6 +325,7 @@ export const createService = () => {
       .get('/calls', (c) => c.json(calls))
       .post('/push', async (c) => {
         const message: PushMessage = await c.req.json()
+        keepMessage(world, message)
         pushListeners.forEach((tell) => tell(message))
         return c.json({ pages: pushListeners.size })
       })

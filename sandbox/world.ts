@@ -24,6 +24,7 @@ export type { Account } from './records/accounts'
 export const freshWorld = () => {
   const people = accounts()
   const all = contracts(people)
+  const scanned = digitisedContracts(people)
   return {
     accounts: people,
     ...sessions(people),
@@ -41,7 +42,7 @@ export const freshWorld = () => {
     staff: staff(),
     departments: departments(),
     contracts: all,
-    digitised: digitisedContracts(people),
+    digitised: scanned,
     identityChecks: identityChecks(),
     /** What partners have answered in the talk about a contract, not yet shown there. */
     partnerAnswers: new Map<number, Comment>(),
@@ -51,7 +52,11 @@ export const freshWorld = () => {
     uploadedCustomerFiles: new Map<string, object>(),
     nextCustomerFile: 990_000,
     notifications: people.flatMap(({ userId }) =>
-      notificationsAbout(userId, all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25)),
+      notificationsAbout(
+        userId,
+        all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25),
+        scanned.find((it) => it.createdBy === userId),
+      ),
     ),
     careNotices: careNotices(),
     questions: questions(),

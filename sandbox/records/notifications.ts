@@ -1,4 +1,4 @@
-import { daysAgo } from './dates'
+import { daysAgo, now } from './dates'
 
 type Subject = { id: number; code: string; name: string }
 type Sample = [type: number, contentOf: (contract: Subject) => string]
@@ -30,26 +30,38 @@ const SAMPLES: Sample[] = [
   [23, about],
 ]
 
+const DIGITISED: Sample = [82, about]
+
+const notification = (id: number, userId: string, [type, contentOf]: Sample, contract: Subject) => ({
+  id,
+  userId,
+  // The service spells it so.
+  notitficationType: type,
+  content: contentOf(contract),
+  createdTime: now() as string | null,
+  /** It has been read. */
+  status: false,
+  // A report is about no contract.
+  contractId: contentOf.length ? contract.id : null,
+  contractCode: contract.code,
+  contractName: contract.name,
+  contractAllName: `${contract.code} - ${contract.name}`,
+  contractSummary: contentOf.length ? contract.name : null,
+})
+
 /** One user's notifications, newest first: about the contracts given, over the last two weeks. */
-export const notificationsAbout = (userId: string, contracts: Subject[], digitised?: Subject) => {
-  const subjects = Array.from({ length: contracts.length && 35 }, (_, i) => contracts[i % contracts.length])
-  return subjects.map((subject, i) => {
-    const [type, contentOf] = i === 5 && digitised ? ([82, about] as Sample) : SAMPLES[i % SAMPLES.length]
-    const contract = type === 82 && digitised ? digitised : subject
+export const notificationsAbout = (userId: string, contracts: Subject[], digitised?: Subject) =>
+  Array.from({ length: contracts.length && 35 }, (_, i) => {
+    const id = Number(userId) * 1000 + i
+    const isDigitised = i === 5 && digitised
+    const sample = isDigitised ? DIGITISED : SAMPLES[i % SAMPLES.length]
     return {
-      id: Number(userId) * 1000 + i,
-      userId,
-      // The service spells it so.
-      notitficationType: type,
-      content: contentOf(contract),
+      ...notification(id, userId, sample, isDigitised ? digitised : contracts[i % contracts.length]),
       createdTime: i === 34 ? null : daysAgo(Math.floor(i / 3), 17 - (i % 3) * 3, (i * 7) % 60),
       status: i >= 12,
-      // A report is about no contract.
-      contractId: contentOf.length ? contract.id : null,
-      contractCode: contract.code,
-      contractName: contract.name,
-      contractAllName: `${contract.code} - ${contract.name}`,
-      contractSummary: contentOf.length ? contract.name : null,
     }
   })
-}
+
+/** What a message of the phone was about is among the notifications as well. */
+export const notificationOf = (userId: string, contract: Subject, isDigitised: boolean) =>
+  notification(Date.now(), userId, isDigitised ? DIGITISED : SAMPLES[0], contract)
