@@ -47,9 +47,16 @@ test('whatever route a message names, it opens what it is about, and nothing els
     await open(page, '2001', route)
     await expect(page.getByTestId('detail-actions'), route).toBeVisible()
     await page.getByTestId('back').click()
-    await open(page, '2001', route === 'DetailContract' ? 'forgot' : route, '')
+    await open(page, '2001', route, '')
   }
   await expect(rows(page).first()).toBeVisible()
+  for (const route of ['CertificateDefault', 'QuillonInfomation', 'linkAccountGoogleScreen']) {
+    await open(page, '2001', route, '')
+    await page.getByTestId('back').click()
+    await expect(page.getByTestId('back'), route).toHaveCount(0)
+  }
+  await open(page, '2001')
+  await expect(page.getByTestId('detail-actions')).toBeVisible()
   await open(page, '2001', 'notification', '')
   await expect(page.getByTestId('tab-notification')).toHaveAttribute('aria-selected', 'true')
 })

@@ -16,14 +16,26 @@ export const replace = (...[name, params]: Destination) => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params))
 }
 
+type State = { index?: number; routeNames?: string[]; routes: { name: string; state?: State }[] }
+
+/** The screen that holds the tabs of either edition. */
+const TABS = 'contract'
+
+/** A tab is found only through the screen that holds it, while another one lies above. */
+const isTab = (name: string) => {
+  const { index = 0, routes } = navigationRef.getRootState() as State
+  const tabs = routes[index].state?.routes.find((route) => route.name === TABS)
+  return !!tabs?.state?.routeNames?.includes(name)
+}
+
 export const RootNavigation = {
   /** Moves to a route, back to it when it is already open. */
   globalNavigate: (name: string) => {
-    if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, pop: true }))
+    if (!navigationRef.isReady()) return
+    const target = isTab(name) ? { name: TABS, params: { screen: name } } : { name }
+    navigationRef.dispatch(CommonActions.navigate({ ...target, pop: true }))
   },
 }
-
-type State = { index?: number; routeNames?: string[]; routes: { name: string; state?: State }[] }
 
 const holds = (state: State | undefined, name: string): boolean =>
   !!state && (!!state.routeNames?.includes(name) || state.routes.some((route) => holds(route.state, name)))

@@ -2,7 +2,6 @@ import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { type RouteName, RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { RootNavigation } from '@/core/navigationRef'
@@ -16,29 +15,12 @@ import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
 import { openWhenFree } from '@/stores/shared/gate'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
+import { DIGITISED, targetOf } from '@/stores/shared/messageTarget'
 
 type Contract = { id: string; code: string; name: string; [field: string]: unknown }
 
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
-
-const DIGITISED = 'DetailContractDigitization'
-
-/** What a message can be about. Any other route of one that names a contract leads to the contract. */
-const TARGETS: ReadonlySet<string> = new Set<RouteName>([
-  RouterName.DETAIL_CONTRACT,
-  DIGITISED,
-  RouterName.LIST_CONTRACT,
-  RouterName.HOME,
-  RouterName.MY_DOCUMENT,
-  RouterName.NOTIFICATION,
-  'linkAccountGoogleScreen',
-])
-
-const targetOf = ({ route, contractId }: PushData) => {
-  if (TARGETS.has(route)) return route
-  return contractId ? RouterName.DETAIL_CONTRACT : undefined
-}
 
 const placeholder = (id: string): Contract => ({
   id,
