@@ -1,4 +1,4 @@
-import { FILE_TYPE } from '../src/core/constants/codes'
+import { CERTIFICATE_TYPE, FILE_TYPE } from '../src/core/constants/codes'
 import { refuse } from './service'
 import type { Account, World } from './world'
 
@@ -23,9 +23,12 @@ const DOUBTS: Record<string, [code: string, message: string]> = {
   C1234567: ['0x002440', 'Không tìm thấy thông tin giấy tờ.'],
 }
 
-/** Compares a user's photographs with what is known of them. */
+/** Compares a user's photographs with what is known of them. The kind of their paper may be seen there for the first time. */
 export const checkIdentity = ({ holders }: World, { enterpriseId }: Account, proof: Photographs) => {
   checkPhotographs(proof)
-  const doubt = DOUBTS[holders[enterpriseId].certificateNo]
+  const holder = holders[enterpriseId]
+  const isPassport = proof.images?.some(({ type }) => type === PASSPORT)
+  holder.certificateId ??= isPassport ? CERTIFICATE_TYPE.HC : CERTIFICATE_TYPE.CCCD
+  const doubt = DOUBTS[holder.certificateNo]
   if (doubt) refuse(...doubt)
 }

@@ -9,16 +9,19 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { StepProps } from '@/screens/verification/steps'
 import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
-import { useProof, VIDEO_CALL_NEEDED } from '@/screens/verification/useProof'
+import { useProof } from '@/screens/verification/useProof'
 
 /** The user photographs their face and identity paper, and has them checked. */
 export const PickPhotoVerify = observer(({ onNext }: StepProps) => {
   const { pickPhotoVerify } = useEdition().stores(useStore())
   const { prove, proofDialog } = useProof()
-  const verify = async () => {
-    const outcome = await prove(pickPhotoVerify.handleVerifyEKYC)
-    if (typeof outcome === 'object' && VIDEO_CALL_NEEDED.includes(outcome.code)) onNext()
-  }
+  const verify = () =>
+    prove(async () => {
+      const outcome = await pickPhotoVerify.handleVerifyEKYC()
+      if (!pickPhotoVerify.needsVideoCall) return outcome
+      onNext()
+      return undefined
+    })
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>

@@ -9,15 +9,13 @@ import type { Refusal } from '@/stores/contract/verification/proof'
 
 /** The account holder is verified already. */
 const VERIFIED = '0x00115'
-/** The photographs are not enough: the wizard goes on to a video call. */
-export const VIDEO_CALL_NEEDED = ['0x002417', '0x002440']
 
 type Outcome = 'verified' | Refusal | undefined
 
 /**
- * For a step that sends a proof of identity: `prove(send)` sends one at a time, opens the success screen or tells what the
- * service refused, and gives back what `send` gave. `proofDialog` belongs into the step. With `tellsReason` the user reads
- * why an edited profile was refused.
+ * For a step that sends a proof of identity: `prove(send)` sends one at a time, and opens the success screen or tells what
+ * the service refused. `proofDialog` belongs into the step. With `tellsReason` the user reads why an edited profile was
+ * refused.
  */
 export const useProof = ({ tellsReason = false } = {}) => {
   const { profile } = useEdition().stores(useStore())
@@ -26,12 +24,11 @@ export const useProof = ({ tellsReason = false } = {}) => {
   const [refusal, setRefusal] = useState<Refusal>()
 
   const prove = async (send: () => Promise<Outcome>) => {
-    if (isSending.current) return undefined
+    if (isSending.current) return
     isSending.current = true
     const outcome = await busy(send).finally(() => (isSending.current = false))
     if (outcome === 'verified') navigation.navigate('VerifySuccess')
-    else if (outcome && !VIDEO_CALL_NEEDED.includes(outcome.code)) setRefusal(outcome)
-    return outcome
+    else if (outcome) setRefusal(outcome)
   }
 
   /** Out of the wizard and of the screen that opened it, which for a user who has to verify first is the sign-out. */

@@ -11,6 +11,15 @@ export class PickPhotoVerifyStore extends IdentityPhotos {
     return this.siblings.verifySubject.certificateId
   }
 
+  /** The refusals after which the staff can still verify the user, in a video call. */
+  get videoCallCodes() {
+    return ['0x002417', '0x002440']
+  }
+
+  get needsVideoCall() {
+    return this.videoCallCodes.includes(this.codeEkyc)
+  }
+
   async handleVerifyEKYC() {
     const url = this.edition.apis.verifyEKYC
     const outcome = await sendProof(this, { type: ProofType.ekyc, url, body: this.evidence })

@@ -5,4 +5,8 @@ export class pickPhotoVerifyStoreInternal extends PickPhotoVerifyStore {
   get edition() {
     return internalEdition
   }
+
+  get videoCallCodes() {
+    return ['0x002417']
+  }
 }
