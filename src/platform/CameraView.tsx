@@ -2,7 +2,11 @@ import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react
 import { AppState, StyleSheet } from 'react-native'
 import type { Image } from 'react-native-nitro-image'
 import { Camera, type CameraOutput, type CameraRef, useCameraDevice, usePhotoOutput } from 'react-native-vision-camera'
-import { createFaceDetectorOutput, transformFacesToPreviewCoordinates } from 'react-native-vision-camera-face-detector'
+import {
+  createFaceDetectorOutput,
+  type Face,
+  transformFacesToPreviewCoordinates,
+} from 'react-native-vision-camera-face-detector'
 import { toBase64 } from '@/platform/base64'
 import type { CameraViewProps, Photograph } from '@/platform/CameraView.types'
 import { logError } from '@/platform/monitoring'
@@ -32,6 +36,16 @@ const DETECTOR = {
   onError: (error: Error) => logError(error, 'Face detector'),
 } as const
 
+/** The detector gets the picture as others see the user, whose right is on its left. */
+const onScreen = (faces: Face[], camera: CameraRef) => {
+  try {
+    return transformFacesToPreviewCoordinates(faces, camera).map((face) => ({ ...face, yawAngle: -face.yawAngle }))
+  } catch {
+    // Nothing is on the screen yet.
+    return []
+  }
+}
+
 /** Another app may need the camera while this one is in the background. */
 const useIsInFront = () => {
   const [state, setState] = useState(AppState.currentState)
@@ -49,8 +63,8 @@ export const CameraView = ({ ref, position, isLampOn, onFaces }: CameraViewProps
   const camera = useRef<CameraRef>(null)
   const photos = usePhotoOutput({ containerFormat: 'jpeg' })
   const looksForFaces = !!onFaces
-  const tell = useEffectEvent((faces: Parameters<typeof transformFacesToPreviewCoordinates>[0]) => {
-    if (camera.current?.preview) onFaces?.(transformFacesToPreviewCoordinates(faces, camera.current))
+  const tell = useEffectEvent((faces: Face[]) => {
+    if (camera.current) onFaces?.(onScreen(faces, camera.current))
   })
   const [detector, setDetector] = useState<CameraOutput>()
   useEffect(() => {
@@ -66,8 +80,8 @@ export const CameraView = ({ ref, position, isLampOn, onFaces }: CameraViewProps
       if (!camera.current) throw new Error('There is no camera')
       return photograph(await camera.current.takeSnapshot())
     },
-    async takePhoto(flashMode) {
-      const photo = await photos.capturePhoto({ flashMode }, {})
+    async takePhoto(flash) {
+      const photo = await photos.capturePhoto({ flashMode: device?.hasFlash ? flash : 'off' }, {})
       try {
         return photograph(await photo.toImageAsync())
       } finally {

@@ -5,7 +5,7 @@ import type { Point, Size } from '@/platform/pdfGeometry'
 export type Face = {
   /** On the screen, in the window's units. */
   bounds: Point & Size
-  /** How far the head is turned, in degrees: above 0 to the right. */
+  /** How far the head is turned, in degrees: above 0 to the person's own right. */
   yawAngle: number
   /** From 0 to 1. Missing or below 0: the detector can't tell. */
   leftEyeOpenProbability?: number
