@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { test as base, expect, type Locator, type Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
 
 export { expect }
 
@@ -125,6 +126,16 @@ export const drag = async (page: Page, target: Locator, x: number, y: number) =>
   await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
   await page.mouse.up()
 }
+
+/** As if the camera had taken what a step asks for. */
+export const havePhotos = (page: Page, step: 'pickPhotoVerifyStore' | 'ekycSupportStore' = 'pickPhotoVerifyStore') =>
+  page.evaluate((name) => {
+    const photos = (window as unknown as { store: Store }).store[name]
+    for (const photo of photos.photos) {
+      photos.setWantedPhoto(photo)
+      photos.takePhoto('iVBORw0KGgoAAAAN')
+    }
+  }, step)
 
 export const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
-import { drag, expect, rows, type Service, signIn, test, text, untilSettled } from './app'
+import { drag, expect, havePhotos, rows, type Service, signIn, test, text, untilSettled } from './app'
 
 const [PICTURE, EKYC] = [6, 7]
 const TWO_FILES = '773'
@@ -42,16 +42,6 @@ const takePhotos = async (page: Page) => {
   }
   await untilSettled(page)
 }
-
-/** As if the camera had taken them. */
-const havePhotos = (page: Page) =>
-  page.evaluate(() => {
-    const { ekycSupportStore: step } = (window as unknown as { store: Store }).store
-    for (const photo of step.photos) {
-      step.setWantedPhoto(photo)
-      step.takePhoto('iVBORw0KGgoAAAAN')
-    }
-  })
 
 const isSigned = async (page: Page, contractId: string) => {
   await expect(page.getByTestId('toast-success').filter({ hasText: 'Ký thành công' })).toBeVisible()
@@ -102,7 +92,7 @@ test('a code signs once the face is recognised, and each look at it counts', asy
   await expect(refusal).toContainText('Xác thực eKYC không thành công')
   await refusal.getByRole('button', { name: 'Xác thực lại' }).click()
   await expect(verify).toBeDisabled()
-  await havePhotos(page)
+  await havePhotos(page, 'ekycSupportStore')
   await verify.dblclick()
 
   // Back to the photographs and on again: they have been accepted.
@@ -124,7 +114,7 @@ test('a picture signs file by file, and the result says which one was refused', 
   await page.getByRole('menuitem', { name: 'Phụ lục kèm theo.pdf' }).click()
   await drag(page, box(page), 60, 100)
   await next(page).click()
-  await havePhotos(page)
+  await havePhotos(page, 'ekycSupportStore')
 
   const SIGN = 'image-without-certificate'
   await service.next({ path: SIGN, held: true })

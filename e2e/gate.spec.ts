@@ -3,6 +3,7 @@ import type { Store } from '../src/core/store'
 import {
   expect,
   fetchNothingAhead,
+  havePhotos,
   home,
   openFromShade,
   PASSWORD,
@@ -71,12 +72,16 @@ test('a message waits for the second step and the proof of identity', async ({ p
   await expect(page.getByTestId('verify')).toBeVisible()
   await open(page, '2004')
   await waits(page, service)
-  // The end of the verification, which this version lacks.
-  await inStore(page, ({ loginStore }) => {
-    loginStore.setVerify(true)
-    const navigation = loginStore.navigation as unknown as { reset: (state: object) => void }
-    navigation.reset({ index: 0, routes: [{ name: 'primaryStack' }] })
-  })
+  await page.getByTestId('verify').click()
+  await page.getByTestId('verify-ekyc').click()
+  await page.getByRole('checkbox').last().click()
+  await page.getByTestId('next-step').last().click()
+  await havePhotos(page)
+  await service.next({ path: 'verify-account/ekyc', data: null })
+  await page.getByTestId('verify-photos').click()
+  await expect(page.getByTestId('verified')).toBeVisible()
+  await waits(page, service)
+  await page.getByTestId('verified').click()
   await opens(page, service)
 })
 

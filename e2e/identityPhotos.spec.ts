@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
-import type { Store } from '../src/core/store'
-import { expect, home, PASSWORD, pressBack, type Service, signIn, test, text, untilSettled } from './app'
+import { expect, havePhotos, home, PASSWORD, pressBack, type Service, signIn, test, text, untilSettled } from './app'
 
 const CHECK = 'verify-account/ekyc'
 
@@ -24,16 +23,6 @@ const takeFace = async (page: Page) => {
   await page.getByTestId('use-photo').click()
   await expect(taken(page, 'imagePortrait')).toBeVisible()
 }
-
-/** As if the camera had taken them. */
-const havePhotos = (page: Page) =>
-  page.evaluate(() => {
-    const { pickPhotoVerifyStore } = (window as unknown as { store: Store }).store
-    for (const photo of pickPhotoVerifyStore.photos) {
-      pickPhotoVerifyStore.setWantedPhoto(photo)
-      pickPhotoVerifyStore.takePhoto('iVBORw0KGgoAAAAN')
-    }
-  })
 
 const sentPhotos = async (service: Service) =>
   (await service.calls(CHECK)).map(({ body }) => {
