@@ -23,17 +23,17 @@ const counters: Record<number, [field: string, count: (world: World, me: Account
 
 const MB = 1024 * 1024
 
-/** What is left of the services that an enterprise bought. */
+/** What is left of the services that an enterprise bought. One has used up some of them, and others will soon expire. */
 const quota = (enterpriseId: string) => {
   const isExpiring = enterpriseId === '1002'
   return {
     contractQuantity: 482,
     contract1MbQuantity: 1250,
     isBuyContract1Mb: true,
-    ekycQuantity: 35,
+    ekycQuantity: isExpiring ? 0 : 35,
     advanceEkycQuantity: 8,
-    smsTotalMoney: 1_250_000,
-    tsaTotalMoney: 860_000,
+    smsTotalMoney: isExpiring ? 0 : 1_250_000,
+    tsaTotalMoney: isExpiring ? null : 860_000,
     storageDigitalContract: 1536 * MB,
     biggerThan10MBFileSize: 240 * MB,
     expireDateContractQuantity: daysAgo(isExpiring ? -5 : -200),
@@ -41,7 +41,7 @@ const quota = (enterpriseId: string) => {
     expireDateStorageDigContract: daysAgo(isExpiring ? 3 : -120),
     warningContractQuantity: false,
     warningContract1MbQuantity: false,
-    warningEkycQuantity: false,
+    warningEkycQuantity: isExpiring,
     warningAdvanceEkycQuantity: true,
     warningSmsTotalMoney: false,
     warningTsaTotalMoney: false,
