@@ -49,6 +49,8 @@ export const signingMethods: Feature = ({ both, contract }) => {
   }
   both.get('/auto-sign/getServiceTypeByContractId/:id', rules)
   both.get('/auto-sign/getServiceTypeByContractIdForApprove/:id', rules)
-  both.get('/customer/detail-customer-by-enterprise/:id', () => ({ certificateId: 30002 }))
+  both.get('/customer/detail-customer-by-enterprise/:id', ({ world, user }) => ({
+    certificateId: world.holders[user.enterpriseId]?.certificateId,
+  }))
   both.get('/common/get-date', () => ({ date: now().replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$4 $3/$2/$1') }))
 }

@@ -54,5 +54,7 @@ export const signByPhotographs = (store: ViewFile_Store, evidence: object, posit
       }),
     )
     if (!reply) return { kind: 'unanswered' }
-    return reply.success ? { kind: 'signed' } : { kind: 'failed', message: reply.message, way: WAYS[reply.code] }
+    return reply.success
+      ? { kind: 'signed' }
+      : { kind: 'failed', message: reply.message || edition.text('viewFile.signErrorMessage'), way: WAYS[reply.code] }
   })

@@ -181,6 +181,6 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
     ),
     group(EASY_CA, 'easyCA.signEasyCA', viewer.offersEasyCa),
     group(NO_IMAGE, isChecked ? 'detailContract.sign_no_cert_ekyc' : 'detailContract.sign_no_cert', true, isLocked),
-    group(EKYC, 'viewCamera.signEkyc'),
+    group(EKYC, viewer.allowEkyc ? 'viewCamera.signEkyc' : 'viewCamera.signEkycAdvance'),
   ].filter(({ methods }) => methods.length)
 }
