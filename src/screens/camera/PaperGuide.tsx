@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
@@ -18,6 +18,12 @@ type Props = {
   onClose: () => void
 }
 
+type ControlProps = { icon: ImageSourcePropType; tintColor?: string; tx: string; onPress: () => void; testID: string }
+
+const Control = ({ tintColor = AppColors.color_FFFFFF, tx, ...button }: ControlProps) => (
+  <IconButton tintColor={tintColor} iconStyle={perfectSize(24, 24)} label={translate(tx)} {...button} />
+)
+
 /** Over a paper in the camera: a veil with a window of the paper's shape, and the camera's controls. */
 export const PaperGuide = ({ frame, isLampOn, onLamp, onSwitch, onTake, onClose }: Props) => {
   /** Beside the window, to be read along the card's long side. */
@@ -26,8 +32,6 @@ export const PaperGuide = ({ frame, isLampOn, onLamp, onSwitch, onTake, onClose 
       <Text tx={tx} style={[styles.advice, { width: frame.height }]} />
     </View>
   )
-  const icon = perfectSize(24, 24)
-  const white = AppColors.color_FFFFFF
   return (
     <>
       <View style={styles.layer}>
@@ -40,31 +44,15 @@ export const PaperGuide = ({ frame, isLampOn, onLamp, onSwitch, onTake, onClose 
         <View style={[styles.veil, styles.rest]} />
       </View>
       <View style={styles.controls}>
-        <IconButton
+        <Control
           icon={Pictures.flash}
-          tintColor={isLampOn ? AppColors.color_F59E0B : white}
-          iconStyle={icon}
-          label={translate('viewCamera.lamp')}
-          accessibilityState={{ checked: isLampOn }}
+          tintColor={isLampOn ? AppColors.color_F59E0B : undefined}
+          tx="viewCamera.lamp"
           onPress={onLamp}
           testID="lamp"
         />
-        <IconButton
-          icon={Pictures.open_camera}
-          tintColor={white}
-          iconStyle={icon}
-          label={translate('viewCamera.switchCamera')}
-          onPress={onSwitch}
-          testID="switch-camera"
-        />
-        <IconButton
-          icon={Icons.ICON_CLEAR}
-          tintColor={white}
-          iconStyle={icon}
-          label={translate('common.close')}
-          onPress={onClose}
-          testID="close-camera"
-        />
+        <Control icon={Pictures.open_camera} tx="viewCamera.switchCamera" onPress={onSwitch} testID="switch-camera" />
+        <Control icon={Icons.ICON_CLEAR} tx="common.close" onPress={onClose} testID="close-camera" />
       </View>
       <ShutterButton onPress={onTake} />
     </>
