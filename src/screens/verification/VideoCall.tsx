@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
@@ -46,7 +46,7 @@ const Page = ({ title, picture, buttons, children }: PageProps) => (
 /** The last step for those whose photographs did not do: the service's staff look at them in a video call. */
 export const VideoCall = observer(() => {
   const { videoCall } = useEdition().stores(useStore())
-  useEffect(() => videoCall.comp(), [videoCall])
+  useLayoutEffect(() => videoCall.comp(), [videoCall])
   if (!videoCall.isEndCallVideo) return <Before />
   return videoCall.isVerifyFail ? <Failed /> : <Ended />
 })
@@ -91,7 +91,10 @@ const Failed = observer(() => {
   const { profile, videoCall } = useEdition().stores(store)
   const navigation = useNavigation()
   const isVerified = store.loginStore.isVerify === true
-  const leave = () => navigation.dispatch(isVerified ? StackActions.pop(2) : StackActions.popTo('VerifySubject'))
+  const leave = () => {
+    navigation.dispatch(isVerified ? StackActions.pop(2) : StackActions.popTo('VerifySubject'))
+    profile.setDataUnidentifiedObject(null)
+  }
   const [title, message] = !profile.dataUnidentifiedObject
     ? ['verifyEKYC.verifyFail', 'verifyEKYC.authenticationFailMss']
     : isVerified
