@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { DropdownButton, FilledButton } from '@/components/basics/buttonKit'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
