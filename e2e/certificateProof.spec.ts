@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, home, signIn, test, untilSettled } from './app'
+import { expect, home, PASSWORD, signIn, test, untilSettled } from './app'
 
 const PHONE = '0912000011'
 
@@ -8,12 +8,28 @@ const next = async (page: Page) => {
   await untilSettled(page)
 }
 
+const agree = async (page: Page) => {
+  await page.getByRole('checkbox').click()
+  await next(page)
+}
+
 const find = async (page: Page, field: string) => {
   await page.getByTestId(field).fill(PHONE)
   await page.getByTestId('find-certificates').click()
 }
 
-test('a certificate proves an identity only if it is the own one', async ({ page }) => {
+const box = (page: Page) => page.getByTestId('signature-to-place')
+const sign = (page: Page) => page.getByTestId('sign-terms').click()
+
+const drag = async (page: Page, x: number, y: number) => {
+  await box(page).hover()
+  const at = (await box(page).boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
+  await page.mouse.up()
+}
+
+test('a certificate proves an identity only if it is the own one', async ({ page, service }) => {
   await page.goto('/')
   await signIn(page, 'company')
   await expect(home(page)).toBeVisible()
@@ -24,7 +40,7 @@ test('a certificate proves an identity only if it is the own one', async ({ page
   await next(page)
   await next(page)
   await page.getByTestId('verify-certificate').click()
-  await next(page)
+  await agree(page)
 
   const wrong = page.getByTestId('certificate-1')
   const refusal = page.getByText('không khớp với thông tin chủ thể')
@@ -42,5 +58,70 @@ test('a certificate proves an identity only if it is the own one', async ({ page
   }
   await page.getByTestId('certificate-0').click()
   await next(page)
-  await expect(wrong).toBeHidden()
+  await expect(page.getByText('Ký bởi: Công ty TNHH Gốm Bát Nhã')).toBeVisible()
+  await next(page)
+  await expect(box(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
+  await sign(page)
+  await expect(page.getByTestId('verified')).toBeVisible()
+  const [{ body }] = await service.calls('verify-and-update')
+  expect(body).toMatchObject({ type: 4, verifySignDTO: { signMethod: 4, providerName: 'VELUNA', base64SignImage: '' } })
+})
+
+test('the terms are signed with a drawing where it was dropped, whatever the answers do', async ({ page, service }) => {
+  await page.goto('/')
+  await signIn(page, 'founder')
+  await page.getByTestId('verify').click()
+  await agree(page)
+  await page.getByTestId('phone').fill('0912 000 014')
+  await page.getByTestId('find-certificates').click()
+  await page.getByTestId('certificate-0').click()
+  await next(page)
+
+  await page.getByTestId('tab-2').click()
+  await expect(page.getByTestId('next-step')).toBeDisabled()
+  await page.getByTestId('drawing-pad').hover()
+  await page.mouse.down()
+  await page.mouse.move(200, 300, { steps: 5 })
+  await page.mouse.up()
+  await next(page)
+
+  await expect(box(page).getByTestId('signature-picture')).toBeVisible()
+  await page.getByTestId('page-field').fill('2')
+  await expect(box(page)).toBeVisible()
+  await untilSettled(page)
+  const top = async () => Math.round((await box(page).boundingBox())!.y)
+  const start = await top()
+  await drag(page, 0, 600)
+  await expect(page.getByTestId('toast-info')).toContainText('trong phạm vi trang')
+  await expect.poll(top).toBe(start)
+  await drag(page, 60, 100)
+
+  const dialog = page.getByTestId('proof-refused')
+  await service.next({ path: 'sign-sim-ca', code: '0x001705', message: 'SIM không phản hồi' })
+  await sign(page)
+  await dialog.getByRole('button', { name: 'Xác thực lại' }).click()
+  await service.next({ path: 'sign-sim-ca', data: { status: 'ERROR', message: 'Sai mã PIN' } })
+  await untilSettled(page)
+  await sign(page)
+  await expect(page.getByText('Sai mã PIN')).toBeVisible()
+  await page.getByTestId('global-dialog-close-button').click()
+  // The service has verified the account, and its answer gets lost.
+  await service.next({ path: 'sign-sim-ca', held: true, drop: 0.9 })
+  await untilSettled(page)
+  await page.getByTestId('sign-terms').dblclick()
+  await expect(page.getByText('Hệ thống đang xử lý yêu cầu ký!')).toBeVisible()
+  await service.release()
+  await expect(page.getByTestId('toast-error')).toBeVisible()
+  await sign(page)
+  await expect(dialog).toContainText('đã được xác thực')
+  await dialog.getByRole('button', { name: 'Xác nhận' }).click()
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('login').click()
+  await expect(home(page)).toBeVisible()
+
+  const sent = (await service.calls('sign-sim-ca')).map(({ body }) => body as Record<string, unknown>)
+  expect(sent).toHaveLength(4)
+  expect(sent[3]).toEqual(sent[0])
+  expect(sent[0]).toMatchObject({ phoneNumber: '84912000014', listSignPosition: [{ pageNumber: 2 }] })
+  expect(sent[0].base64SignImage).toMatch(/^iVBOR/)
 })

@@ -38,7 +38,7 @@ export const verification: Feature = ({ both }) => {
   const paths = { [SIM_CA]: 'sign-sim-ca', [CLOUD_CA]: 'sign-cloud-ca', [EKYC]: 'ekyc' }
   for (const [type, path] of Object.entries(paths))
     both.post(`/verify-account/${path}`, ({ world, user, body }) => {
-      if (path === 'ekyc' && user.isVerify) refuse('0x00115', 'Chủ thể đã được xác thực.')
+      if (user.isVerify) refuse('0x00115', 'Chủ thể đã được xác thực.')
       CHECKS[Number(type)](world, user, body)
       verify(world, user)
     })

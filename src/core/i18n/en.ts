@@ -2045,7 +2045,7 @@ export const en = {
     approveInternal: 'Approve',
     contentContract: 'Contract content',
     contentContractInternal: 'Document content',
-    changeSign: 'Go to the signing page',
+    changeSign: 'Signing page',
     sign: 'Sign',
   },
   stepTwo: {

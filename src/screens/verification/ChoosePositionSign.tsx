@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
-import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { DraggableBox } from '@/components/documents/DraggableBox'
-import { FullScreenButton } from '@/components/documents/FullScreenButton'
 import { IconSignature } from '@/components/documents/IconSignature'
 import { PageField } from '@/components/documents/PageField'
 import { PdfPages } from '@/components/documents/PdfPages'
@@ -19,6 +17,7 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
+import { Terms } from '@/screens/verification/Terms'
 import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
 import { useProof } from '@/screens/verification/useProof'
 
@@ -30,14 +29,13 @@ export const ChoosePositionSign = observer(() => {
   return (
     <>
       <Text tx="signingMethodVerify.terms" numberOfLines={2} style={styles.title} />
-      <View style={styles.pages}>
-        <Terms />
-      </View>
+      <Terms>{(pathFile) => <Pages key={pathFile} uri={pathFile} />}</Terms>
       <ButtonBar>
-        <UpdateProfileButton asksFirst />
+        <UpdateProfileButton asksFirst buttonStyles={styles.button} />
         <OutlinedButton
           label={text('stepThree.changeSign')}
           onPressed={choosePosition.goToSigningPage}
+          buttonStyles={styles.button}
           testID="signing-page"
         />
         <FilledButton
@@ -45,6 +43,7 @@ export const ChoosePositionSign = observer(() => {
           icon={Pictures.signEditProfile}
           iconStyle={perfectSize(16, 16)}
           onPressed={() => void prove(choosePosition.handleSignature)}
+          buttonStyles={styles.button}
           testID="sign-terms"
         />
       </ButtonBar>
@@ -53,19 +52,12 @@ export const ChoosePositionSign = observer(() => {
   )
 })
 
-const Terms = observer(() => {
-  const { terms } = useEdition().stores(useStore())
-  const { pathFile, isLoadingFile, getFileProvision } = terms
-  if (isLoadingFile) return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.pages} />
-  if (!pathFile) return <RetryView messageTx="stepThree.errorFile" onRetry={() => void getFileProvision()} />
-  return <Pages key={pathFile} uri={pathFile} />
-})
-
 const Pages = observer(({ uri }: { uri: string }) => {
   const { terms, choosePosition } = useEdition().stores(useStore())
   const { pageNumber, currentPageNumber } = choosePosition
   const [hint, setHint] = useState(true)
-  useLayoutEffect(choosePosition.comp, [choosePosition])
+  // Nobody signs what is not on the screen any more.
+  useLayoutEffect(() => choosePosition.refreshChoosePosition, [choosePosition])
   return (
     <>
       <PdfPages
@@ -78,8 +70,9 @@ const Pages = observer(({ uri }: { uri: string }) => {
         onError={terms.close}
         overlay={(view) => pageNumber > 0 && <Signature view={view} hint={hint} onGrab={() => setHint(false)} />}
       />
-      <FullScreenButton filePath={uri} right={10} />
-      <PageField page={currentPageNumber} pageCount={pageNumber} onTurn={choosePosition.setCurrentPageNumber} />
+      <View style={styles.foot}>
+        <PageField page={currentPageNumber} pageCount={pageNumber} onTurn={choosePosition.setCurrentPageNumber} />
+      </View>
     </>
   )
 })
@@ -116,5 +109,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(16),
     backgroundColor: AppColors.color_FFFFFF,
   },
-  pages: { flex: 1 },
+  // Of three buttons, the longer title takes more of the width.
+  button: { flexBasis: 'auto' },
+  // The page keeps its size when the field comes.
+  foot: { minHeight: verticalScale(42) },
 })

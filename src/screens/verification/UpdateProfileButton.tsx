@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { OutlinedButton } from '@/components/basics/buttonKit'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { AppColors } from '@/core/constants'
@@ -7,11 +8,13 @@ import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 
+type Props = { asksFirst?: boolean; buttonStyles?: StyleProp<ViewStyle> }
+
 /**
  * Leads back to the profile that is edited, when the verification is to change it; belongs into the button bar of a step.
  * `asksFirst` where the step would lose what the user has done.
  */
-export const UpdateProfileButton = observer(({ asksFirst }: { asksFirst?: boolean }) => {
+export const UpdateProfileButton = observer(({ asksFirst, buttonStyles }: Props) => {
   const { profile } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const { ask, question } = useQuestion()
@@ -31,6 +34,7 @@ export const UpdateProfileButton = observer(({ asksFirst }: { asksFirst?: boolea
       <OutlinedButton
         label={translate('editInformationCustomer.updateCustomerProfile')}
         onPressed={asksFirst ? askFirst : edit}
+        buttonStyles={buttonStyles}
         textStyle={{ color: AppColors.textRed }}
         testID="edit-again"
       />

@@ -23,8 +23,8 @@ export class ChoosePositionSignStore extends EditionStore {
   /** The top left corner of the signature's box, in units of the page. */
   position?: Point = undefined
 
-  /** The terms open: the box is back at its start, on the first page. */
-  comp() {
+  /** The terms close. They open on their first page, with the box at its start. */
+  refreshChoosePosition() {
     this.pageNumber = 0
     this.currentPageNumber = 1
     this.position = undefined
