@@ -22,6 +22,13 @@ const LATER = 'Nội dung sẽ mở sau khi bạn hoàn tất thao tác hiện t
 const open = (page: Page, userId: string, route = 'DetailContract', contractId = CONTRACT) =>
   openFromShade(page, { userId, contractId, route, title: 'Hợp đồng chờ ký' })
 
+/** A link to the contract, tapped in another app. */
+const followLink = (page: Page) =>
+  page.evaluate((id) => {
+    const detail = `${location.origin}/view-document/${id}`
+    window.dispatchEvent(new CustomEvent('parvela:link', { detail }))
+  }, CONTRACT)
+
 const inStore = (page: Page, run: (store: Store) => unknown) => page.evaluate(`void (${run})(window.store)`)
 
 /** What was opened waits, and says so. */
@@ -62,7 +69,7 @@ test('whatever route a message names, it opens what it is about, and nothing els
   await expect(page.getByTestId('tab-notification')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('a message waits for the second step and the proof of identity', async ({ page, service }) => {
+test('messages and links wait for the second step and the proof of identity', async ({ page, service }) => {
   await signIn(page, 'unverified')
   await expect(page.getByTestId('send-request')).toBeVisible()
   await open(page, '2004', 'primaryStack')
@@ -70,7 +77,7 @@ test('a message waits for the second step and the proof of identity', async ({ p
   await page.getByTestId('send-request').click()
 
   await expect(page.getByTestId('verify')).toBeVisible()
-  await open(page, '2004')
+  await followLink(page)
   await waits(page, service)
   await page.getByTestId('verify').click()
   await page.getByTestId('verify-ekyc').click()
@@ -117,7 +124,8 @@ for (const edition of ['contract', 'internal']) {
     await notice.getByText('Đổi mật khẩu', { exact: true }).click()
     await current.fill(PASSWORD)
     await pressBack(page)
-    await open(page, userId)
+    if (edition === 'contract') await followLink(page)
+    else await open(page, userId)
     await waits(page, service)
     for (const field of ['new-password', 'confirm-password']) await page.getByTestId(field).fill('Moi@2024xyz')
     await page.getByTestId('save').click()

@@ -15,6 +15,7 @@ import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { keepPictures } from '@/platform/keepPictures'
 import { TapShield } from '@/platform/TapShield'
+import { followIncomingLinks } from '@/stores/contract/signIn/followLink'
 import { startPushMessages } from '@/stores/shared/pushMessages'
 
 // Warnings are read in the console; on the screen they would cover the app.
@@ -24,6 +25,7 @@ const DebugPanel = later(() => import('@/components/debug/DebugPanel'), 'DebugPa
 
 export const App = () => {
   useEffect(startPushMessages, [])
+  useEffect(followIncomingLinks, [])
   useEffect(() => void keepPictures([Icons, Images, Pictures].flatMap((table) => Object.values(table))), [])
   return (
     <StoreContext.Provider value={store}>

@@ -33,10 +33,7 @@ import { ChooseMethodSignStore } from '@/stores/contract/verification/ChooseMeth
 import { ChoosePhotoSignStore } from '@/stores/contract/verification/ChoosePhotoSignStore'
 import { ChoosePositionSignStore } from '@/stores/contract/verification/ChoosePositionSignStore'
 import { ConfirmTermStore } from '@/stores/contract/verification/ConfirmTermStore'
-import { DetailVerifyStore } from '@/stores/contract/verification/DetailVerifyStore'
 import { PickPhotoVerifyStore } from '@/stores/contract/verification/PickPhotoVerifyStore'
-import { VerifyCTSStore } from '@/stores/contract/verification/VerifyCTSStore'
-import { VerifyEKYCStore } from '@/stores/contract/verification/VerifyEKYCStore'
 import { VerifySubjectStore } from '@/stores/contract/verification/VerifySubjectStore'
 import { VideoCallStore } from '@/stores/contract/verification/VideoCallStore'
 import { listSignBatchStoreInternal } from '@/stores/internal/batchSigning/listSignBatchStoreInternal'
@@ -69,10 +66,7 @@ import { chooseMethodSignStoreInternal } from '@/stores/internal/verification/ch
 import { choosePhotoSignStoreInternal } from '@/stores/internal/verification/choosePhotoSignStoreInternal'
 import { choosePositionSignStoreInternal } from '@/stores/internal/verification/choosePositionSignStoreInternal'
 import { confirmTermStoreInternal } from '@/stores/internal/verification/confirmTermStoreInternal'
-import { detailVerifyStoreInternal } from '@/stores/internal/verification/detailVerifyStoreInternal'
 import { pickPhotoVerifyStoreInternal } from '@/stores/internal/verification/pickPhotoVerifyStoreInternal'
-import { verifyCTSStoreInternal } from '@/stores/internal/verification/verifyCTSStoreInternal'
-import { verifyEKYCStoreInternal } from '@/stores/internal/verification/verifyEKYCStoreInternal'
 import { verifySubjectStoreInternal } from '@/stores/internal/verification/verifySubjectStoreInternal'
 import { videoCallStoreInternal } from '@/stores/internal/verification/videoCallStoreInternal'
 import { AddressStore } from '@/stores/shared/AddressStore'
@@ -106,8 +100,6 @@ export class Store {
   settingScreenStore = observableStore(new SettingScreenStore(this))
   notificationStore = observableStore(new NotificationStore(this))
   verifySubjectStore = observableStore(new VerifySubjectStore(this))
-  verifyEKYCStore = observableStore(new VerifyEKYCStore(this))
-  verifyCTSStore = observableStore(new VerifyCTSStore(this))
   confirmTermStore = observableStore(new ConfirmTermStore(this))
   chooseMethodSignStore = observableStore(new ChooseMethodSignStore(this))
   choosePhotoSignStore = observableStore(new ChoosePhotoSignStore(this))
@@ -117,7 +109,6 @@ export class Store {
   ekycSupportStore = observableStore(new EkycSupportStore(this))
   certificateDefaultStore = observableStore(new CertificateDefaultStore(this))
   videoCallStore = observableStore(new VideoCallStore(this))
-  detailVerifyStore = observableStore(new DetailVerifyStore(this))
   addNewSignatureStore = observableStore(new AddNewSignatureStore(this))
   listItemCTSStore = observableStore(new ListItemCTSStore(this))
   listCustomerMenuStore = observableStore(new ListCustomerStore(this))
@@ -145,8 +136,6 @@ export class Store {
   viewFileCustomerStoreInternal = observableStore(new viewFileCustomerStoreInternal(this))
   notificationStoreInternal = observableStore(new NotificationStoreInternal(this))
   listContractStoreInternal = observableStore(new ListContractStoreInternal(this))
-  verifyEKYCStoreInternal = observableStore(new verifyEKYCStoreInternal(this))
-  verifyCTSStoreInternal = observableStore(new verifyCTSStoreInternal(this))
   confirmTermStoreInternal = observableStore(new confirmTermStoreInternal(this))
   chooseMethodSignStoreInternal = observableStore(new chooseMethodSignStoreInternal(this))
   choosePhotoSignStoreInternal = observableStore(new choosePhotoSignStoreInternal(this))
@@ -156,7 +145,6 @@ export class Store {
   ekycSupportStoreInternal = observableStore(new ekycSupportStoreInternal(this))
   certificateDefaultStoreInternal = observableStore(new certificateDefaultStoreInternal(this))
   videoCallStoreInternal = observableStore(new videoCallStoreInternal(this))
-  detailVerifyStoreInternal = observableStore(new detailVerifyStoreInternal(this))
   addNewSignatureStoreInternal = observableStore(new addNewSignatureStoreInternal(this))
   listItemCTSStoreInternal = observableStore(new listItemCTSStoreInternal(this))
   listCustomerMenuStoreInternal = observableStore(new listCustomerMenuStoreInternal(this))

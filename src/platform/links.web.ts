@@ -18,5 +18,9 @@ export const getLaunchLink: Links['getLaunchLink'] = async () => {
   return link
 }
 
-/** A new address loads the page anew. */
-export const onLink: Links['onLink'] = () => () => undefined
+/** A new address loads the page anew, so a test sends the event "parvela:link" with one. */
+export const onLink: Links['onLink'] = (listener) => {
+  const take = (event: Event) => listener((event as CustomEvent<string>).detail)
+  window.addEventListener('parvela:link', take)
+  return () => window.removeEventListener('parvela:link', take)
+}

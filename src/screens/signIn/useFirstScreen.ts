@@ -3,26 +3,22 @@ import { useEffect } from 'react'
 import { replace } from '@/core/navigationRef'
 import { useStore } from '@/core/storeContext'
 import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
-import { followIncomingLink } from '@/stores/contract/signIn/followLink'
+import { followLaunchLink } from '@/stores/contract/signIn/followLink'
 
 /** Moves on as soon as a sign-in is complete. */
 export const useFirstScreen = () => {
   const { loginStore } = useStore()
   useEffect(() => {
-    const stopLinks = followIncomingLink()
+    void followLaunchLink()
     const enter = () => {
       loginStore.setIsLoginSuccess()
       const { stack, isVerified } = firstScreenOf(loginStore)
       replace(stack, isVerified ? undefined : { screen: 'VerifySubject' })
     }
-    const stopEntries = reaction(
+    return reaction(
       () => loginStore.isLoginSuccess && !loginStore.isShowTwoStepVeify,
       (isIn) => isIn && enter(),
       { fireImmediately: true },
     )
-    return () => {
-      stopLinks()
-      stopEntries()
-    }
   }, [loginStore])
 }

@@ -13,16 +13,14 @@ import { NativeToast } from '@/platform/nativeToast'
 import { type DeepLinkModel, documentOf, type Link, listOf, readLink } from '@/stores/contract/signIn/deepLinks'
 import { openForAnybody, openWhenFree } from '@/stores/shared/gate'
 
-/** While the login screen is open it takes one link: the one that started the app, or the next to arrive. */
-export const followIncomingLink = () => {
-  const take = (url: string) => {
-    stop()
-    void followLink(url)
-  }
-  const stop = onLink(take)
-  void getLaunchLink().then((url) => url && take(url))
-  return stop
+/** The link that started the app. The login screen takes it up, once it can be left for what the link opens. */
+export const followLaunchLink = async () => {
+  const url = await getLaunchLink()
+  if (url) await followLink(url)
 }
+
+/** Links that are tapped elsewhere while the app runs. */
+export const followIncomingLinks = () => onLink((url) => void followLink(url))
 
 export const followLink = async (url: string) => {
   const link = readLink(url)
@@ -62,19 +60,23 @@ const openPage = (urlSign: string, title: string) =>
 const openDocument = (model: DeepLinkModel) => {
   const { loginStore, mainStore, listContractStore } = rootStore()
   const listType = listOf(model.goFrom)
-  // At once: the lists that come with the sign-in would load another kind first.
-  if (listType) {
+  const showList = () => {
+    if (!listType) return
     mainStore.setListType(listType)
     listContractStore.setListType(listType)
   }
+  // At once: the lists that come with the sign-in would load another kind first.
+  const isSignedIn = !!loginStore.userId
+  if (!isSignedIn) showList()
   // A message that was opened earlier, and still waits for the sign-in, would take the document's place.
   void storage.remove(StorageKeys.NOTIFICATION_DATA)
   const isOpen = openWhenFree(() => {
+    if (isSignedIn) showList()
     listContractStore.setSelectedContract(model, false)
     navigationRef.navigate(RouterName.DETAIL_CONTRACT)
   })
   if (isOpen) return
-  if (loginStore.userId) return showToastInfo(i18n.t('popUp.opensLater'))
+  if (isSignedIn) return showToastInfo(i18n.t('popUp.opensLater'))
   setTimeout(() => {
     if (loginStore.userId) return
     NativeToast.show(i18n.t('common.login_to_continue'))
