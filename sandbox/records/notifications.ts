@@ -30,7 +30,7 @@ const SAMPLES: Sample[] = [
   [23, about],
 ]
 
-const DIGITISED: Sample = [82, ({ name }) => `{0} ${name} {1}`]
+const DIGITISED: Sample = [82, ({ code }) => `{0} ${code} {1}`]
 
 const notification = (id: number, userId: string, [type, contentOf]: Sample, contract: Subject) => ({
   id,

@@ -17,6 +17,8 @@ type Props<Row extends { id: Id }> = {
   renderItem: (row: Row, position: number) => ReactElement
   emptyTx: string
   header?: ReactElement
+  /** Stands there while the first rows load, in place of a turning wheel. */
+  placeholder?: ReactElement
   /** Told when the rows leave their top, or come back to it. */
   onFarDown?: (isFarDown: boolean) => void
   testID?: string
@@ -24,7 +26,7 @@ type Props<Row extends { id: Id }> = {
 
 const FAR_DOWN = 100
 
-const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFarDown, testID }: Props<Row>) => {
+const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFarDown, ...rest }: Props<Row>) => {
   const rows = useRef<FlatList<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
   const follow = (offset: number) => {
@@ -37,7 +39,8 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
   useEffect(() => {
     if (isLoading) startAtTop()
   }, [isLoading])
-  if (isLoading) return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
+  if (isLoading)
+    return rest.placeholder ?? <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.loading} />
   if (!list.dataSearch.length)
     return (
       <View style={styles.fill}>
@@ -70,7 +73,7 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
         onEndReached={list.handleLoadMore}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-        testID={testID}
+        testID={rest.testID}
       />
       {isFarDown && (
         <ButtonScrollToTop

@@ -18,21 +18,21 @@ export const NotificationItem = memo(({ notification, onPress }: Props) => {
   const time = formatTime(createdTime)
   return (
     <TouchableOpacity
-      style={[styles.card, status && styles.readCard]}
+      style={[notificationCard.card, status && styles.readCard]}
       activeOpacity={0.7}
       onPress={() => onPress(notification)}
       accessibilityRole="button"
       testID={`notification-${id}`}
     >
-      <View style={[styles.dot, status && styles.readDot]} />
-      <View style={styles.words}>
+      <View style={[notificationCard.dot, status && styles.readDot]} />
+      <View style={notificationCard.words}>
         <Text text={text || translate('notification.notification')} style={styles.text} />
         {!!contractSummary && <Text text={`[${contractSummary}]`} numberOfLines={1} style={styles.detail} />}
         {!!reason && (
           <Text text={`${translate('shortenFunc.reason1')}: ${reason}`} numberOfLines={1} style={styles.detail} />
         )}
         {!!time && (
-          <View style={styles.time}>
+          <View style={notificationCard.time}>
             <Image source={Icons.CLOCK} tintColor={AppColors.textQuiet} style={styles.clock} />
             <Text text={time} style={styles.detail} />
           </View>
@@ -43,7 +43,8 @@ export const NotificationItem = memo(({ notification, onPress }: Props) => {
 })
 NotificationItem.displayName = 'NotificationItem'
 
-const styles = StyleSheet.create({
+/** The frame of a card, for what stands in its place too. */
+export const notificationCard = StyleSheet.create({
   card: {
     flexDirection: 'row',
     gap: horizontalScale(10),
@@ -53,12 +54,15 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_EAECF0,
     backgroundColor: AppColors.color_FFFFFF,
   },
-  readCard: { backgroundColor: AppColors.color_F9FAFB },
   dot: { width: 8, height: 8, marginTop: verticalScale(6), borderRadius: 4, backgroundColor: AppColors.primaryColor },
-  readDot: { backgroundColor: AppColors.color_BBBEC5 },
   words: { flex: 1, gap: verticalScale(4) },
+  time: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
+})
+
+const styles = StyleSheet.create({
+  readCard: { backgroundColor: AppColors.color_F9FAFB },
+  readDot: { backgroundColor: AppColors.color_BBBEC5 },
   text: texts.heading,
   detail: texts.detail,
-  time: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
   clock: perfectSize(14, 14),
 })

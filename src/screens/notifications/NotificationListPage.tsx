@@ -15,6 +15,7 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { NotificationItem } from '@/screens/notifications/NotificationItem'
+import { NotificationSkeletons } from '@/screens/notifications/NotificationItemSkeleton'
 import { useNotification } from '@/screens/notifications/useNotification'
 import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
 import { formatNotificationDateHeader } from '@/stores/shared/notificationTexts'
@@ -87,6 +88,7 @@ export const NotificationListPage = observer(({ isUnread, onItemPress }: Props) 
         renderItem={renderItem}
         emptyTx="notification.noNotifications"
         header={<ReadAll />}
+        placeholder={<NotificationSkeletons />}
         testID={isUnread ? 'unread-notifications' : 'all-notifications'}
       />
       <ConfirmDialog

@@ -60,10 +60,13 @@ export class NotificationList extends PagedList<NotificationRecord> {
     this.dataSearch = [...this.dataSearch].sort((a, b) => timeOf(b) - timeOf(a))
   }
 
-  /** The user has read one. */
-  markRead(id: Id) {
-    if (this.source.isUnread) this.removeRow(id)
-    else this.dataSearch = this.dataSearch.map((row) => (row.id === id ? { ...row, status: true } : row))
+  /** Shows a row as read or unread. */
+  showRead(id: Id, isRead: boolean) {
+    this.dataSearch = this.dataSearch.map((row) => (row.id === id ? { ...row, status: isRead } : row))
+  }
+
+  drop(id: Id) {
+    this.removeRow(id)
   }
 
   forget() {

@@ -72,3 +72,15 @@ it('a count that is not exact stays as it is', async () => {
   await store.notificationStore.updateStatusNotification(1)
   expect(store.mainStore.totalNotiUnread).toBe('999+')
 })
+
+it('a notification looks read at once, and unread again when the service does not take it', async () => {
+  const { notificationStore: notifications } = store
+  await notifications.comp()
+  vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
+  const answered = notifications.updateStatusNotification(3)
+  const looks = () =>
+    [notifications.notificationListAll, notifications.notificationListUnread].map((it) => it.dataSearch[3].status)
+  expect(looks()).toEqual([true, true])
+  await answered
+  expect(looks()).toEqual([false, false])
+})

@@ -55,9 +55,10 @@ export class NotificationStore extends EditionStore {
   /** The user need not wait for it, nor hear of it. */
   async updateStatusNotification(id: Id) {
     const { home } = this.siblings
+    for (const list of this.lists) list.showRead(id, true)
     const reply = await ApiRequest(this.edition.apis.updateStatusNotification(id)).catch((error) => logError(error))
-    if (!reply?.success) return
-    for (const list of this.lists) list.markRead(id)
+    if (!reply?.success) return this.lists.forEach((list) => list.showRead(id, false))
+    this.notificationListUnread.drop(id)
     // A count such as "99+" stays: how many there are is not known.
     const unread = Number(home.totalNotiUnread)
     if (unread > 0) home.setTotalNotiUnread(home.unreadText(unread - 1))
