@@ -122,7 +122,10 @@ export const accounts = () => [
   }),
   account({
     userName: 'person',
-    purpose: { vi: 'Khách hàng cá nhân, ký bằng OTP', en: 'Private customer, signs by one-time code' },
+    purpose: {
+      vi: 'Khách hàng cá nhân, ký bằng OTP hoặc eKYC',
+      en: 'Private customer, signs by one-time code or eKYC',
+    },
     fullName: 'Đinh Hoài Nam',
     userId: '2008',
     enterpriseId: '1003',

@@ -10,17 +10,12 @@ const POOR_PHOTOS = '0x002413'
 
 /** Has the signer's face and identity paper checked before a signature by another method. */
 export class EkycSupportStore extends IdentityStep {
-  /** The photographs that the service has accepted. */
-  accepted: string[] = []
-
-  /** Each check is paid for: accepted photographs are not checked again, whatever becomes of the signature. */
-  get isVerified() {
-    return !this.isValidateBtn && this.photos.every((photo, i) => this[photo] === this.accepted[i])
-  }
+  /** Each check is paid for: one that was passed counts for as long as the step is open, whatever the signature meets. */
+  isVerified = false
 
   clearPhotos() {
     super.clearPhotos()
-    this.accepted = []
+    this.isVerified = false
   }
 
   /** Gives nothing when the check came to no decision, which the user has then been told. */
@@ -28,12 +23,12 @@ export class EkycSupportStore extends IdentityStep {
     if (this.isVerified) return 'verified'
     if (!(await this.contractToSign())) return undefined
     const { stepOne, viewFile } = this.siblings
-    const { fileId: contractId, evidence, photos } = this
+    const { fileId: contractId, evidence } = this
     const wanted = this.visits.join()
     try {
       const reply = await ApiRequest(this.edition.apis.verifySupportOTP, 'POST', { ...evidence, contractId })
       if (!wanted()) return undefined
-      if (reply.success) this.accepted = photos.map((photo) => this[photo])
+      this.isVerified = reply.success
       await stepOne.getAmountEkycCheck(contractId).catch((error) => logError(error, 'Identity checks left'))
       if (stepOne.hasNoIdentityCheckLeft) viewFile.set({ isStepThreeOn: false })
       if (!wanted()) return undefined

@@ -28,10 +28,10 @@ const sent = (path: string) =>
     .mock.calls.filter(([url]) => url.includes(path))
     .map((call) => call[2] as Record<string, string>)
 
-const takePhotos = (step: IdentityStep, name = 'ảnh') =>
+const takePhotos = (step: IdentityStep) =>
   step.photos.forEach((photo) => {
     step.setWantedPhoto(photo)
-    step.takePhoto(`${name} ${photo}`)
+    step.takePhoto(`ảnh ${photo}`)
   })
 
 /** The user has placed their signature on a contract, and the step opens. */
@@ -106,7 +106,7 @@ it.each<[string, Answer, string, object]>([
   expect(engine.handleSignatureSuccess).toBe(true)
 })
 
-it('pays for no second check of photographs that were accepted for the same contract', async () => {
+it('pays for no second check once one was passed for the contract', async () => {
   const { ekycSupportStore: step, stepOneStore } = root
   const checks = () => sent('validate-ekyc').length
   await open(step, 5)
@@ -118,12 +118,9 @@ it('pays for no second check of photographs that were accepted for the same cont
   expect([await step.handleVerifyEKYC(), await step.handleVerifyEKYC(), checks()]).toEqual(['verified', 'verified', 3])
   expect(stepOneStore.quantityAdvancedEkyc).toBe(3)
 
-  takePhotos(step, 'ảnh khác')
-  await step.handleVerifyEKYC()
-  expect(checks()).toBe(4)
   await open(step, 6)
   await step.handleVerifyEKYC()
-  expect(checks()).toBe(5)
+  expect(checks()).toBe(4)
 })
 
 it('lets the user go on after the last check, which a lost count of them does not hinder', async () => {
@@ -131,7 +128,7 @@ it('lets the user go on after the last check, which a lost count of them does no
   await open(step, 5)
   answers['get-quantity'] = NETWORK_ERROR
   expect(await step.handleVerifyEKYC()).toBe('verified')
-  takePhotos(step, 'ảnh khác')
+  await open(step, 6)
   answers['get-quantity'] = { success: true, data: { quantityEkyc: 5, quantityAdvancedEkyc: 0 } }
   expect(await step.handleVerifyEKYC()).toBe('verified')
   expect([stepOneStore.hasNoIdentityCheckLeft, viewFileStore.isStepThreeOn]).toEqual([true, false])
