@@ -9,7 +9,6 @@ import { fieldBox, FieldFrame } from '@/components/forms/FieldFrame'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
-import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
@@ -33,7 +32,6 @@ const useChoice = () => useEdition().stores(useStore()).chooseMethod
 /** The user finds the certificate with which they prove who they are. */
 export const ChooseMethodSign = observer(({ onNext }: StepProps) => {
   const choice = useChoice()
-  const keyboard = useKeyboard()
   useEffect(() => void choice.getCloudCAProvider(), [choice])
   const { valueIndex, rows } = choice
   return (
@@ -41,7 +39,7 @@ export const ChooseMethodSign = observer(({ onNext }: StepProps) => {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        contentContainerStyle={[styles.content, { paddingBottom: verticalScale(12) + keyboard }]}
+        contentContainerStyle={styles.content}
       >
         <View style={styles.card}>
           <Text tx="chooseMethodSign.methodSign" style={texts.title} />
@@ -167,7 +165,7 @@ const Found = observer(() => {
 })
 
 const styles = StyleSheet.create({
-  content: { gap: verticalScale(12), paddingHorizontal: horizontalScale(16) },
+  content: { gap: verticalScale(12), paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(12) },
   card: {
     gap: verticalScale(12),
     padding: horizontalScale(16),

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ComponentType } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
@@ -77,9 +77,9 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
         action={<CrossButton onPress={() => leave('titleNotification')} />}
       />
       <StepIndicator labels={shown.map(({ label }) => label)} currentPosition={position} />
-      <View style={styles.step} pointerEvents={taps}>
+      <KeyboardAvoidingView behavior="padding" style={styles.step} pointerEvents={taps}>
         <Step onNext={() => goTo(Math.min(position + 1, steps.length - 1))} />
-      </View>
+      </KeyboardAvoidingView>
       {question}
     </View>
   )
