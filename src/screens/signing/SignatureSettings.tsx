@@ -121,7 +121,11 @@ const TypedLine = observer(({ line }: { line: LookKey }) => {
   const field = textOf(line)!
   return (
     <View style={styles.typed}>
-      <CommonCheckBox label={text(label).replace(':', '').trim()} {...{ isChecked, onPress }} labelStyle={texts.body} />
+      <CommonCheckBox
+        label={text(label).replace(/[:：]\s*$/, '')}
+        {...{ isChecked, onPress }}
+        labelStyle={texts.body}
+      />
       {isChecked && (
         <PrimaryInput
           value={stepTwo.dataEnter[field]}
