@@ -23,10 +23,13 @@ const isFile = async (path: string, mark?: string) => {
   return mark ? start.includes(mark) : start !== '' && !RECORD.test(start)
 }
 
+/** Contracts are written in Vietnamese, whatever the app's language is. */
+const FILE_HEADERS = { 'Content-Type': 'application/json', 'Accept-Language': 'vi' }
+
 /** Fetches a file of the service. Fails, and leaves nothing, unless the answer is one. */
 export const downloadFile = async ({ url, body, mark }: ServiceFile, target: Target) => {
   const content = body && { method: 'POST' as const, body: JSON.stringify(body) }
-  const headers = { ...(await authorizedHeaders()), 'Content-Type': 'application/json' }
+  const headers = { ...(await authorizedHeaders()), ...FILE_HEADERS }
   const { status, path } = await files.download({ url, headers, ...content, ...target })
   if (status < 200 || status > 299) throw new Error(`HTTP ${status}`)
   if (await isFile(path, mark)) return
