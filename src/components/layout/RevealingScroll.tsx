@@ -23,6 +23,9 @@ const AFTER_OPENING = 80
 /** What comes into view doesn't touch the edge. */
 const SPACE = verticalScale(8)
 
+/** See the styles of `public/index.html`. */
+const LONG = { dataSet: { page: 'long' } }
+
 /** A scrolling page that follows what is opened on it. */
 export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
   const page = useRef<View>(null)
@@ -47,6 +50,7 @@ export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
         <ScrollView
           ref={scroll}
           scrollEventThrottle={16}
+          {...LONG}
           {...props}
           onScroll={({ nativeEvent }) => {
             offset.current = nativeEvent.contentOffset.y

@@ -14,7 +14,7 @@ import { formatDate } from '@/core/dates'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { ReadOnlyField } from '@/screens/contractEditor/ReadOnlyField'
+import { ReadOnlyField, ReadOnlyText } from '@/screens/contractEditor/ReadOnlyField'
 import { isRequired } from '@/stores/contract/contractEditor/form/checks'
 import { isDrawn } from '@/stores/contract/contractEditor/form/computed'
 import {
@@ -77,13 +77,21 @@ const frameOf = (field: FormField) => ({
 
 type FieldProps = { field: FormField }
 
-/** What the template works out. */
+const ComputedValue = observer(({ field }: FieldProps) => {
+  const unit = kindOf(field) === TypeInput.NUMBER_PERCENT_FORMAT ? '%' : ''
+  return <ReadOnlyText text={`${field.value ?? ''}${unit}`} />
+})
+
+/** What the template works out. Many of these may change with each keystroke, so only the value is drawn again. */
 const ComputedField = observer(({ field }: FieldProps) => {
   const frame = frameOf(field)
-  const unit = kindOf(field) === TypeInput.NUMBER_PERCENT_FORMAT ? '%' : ''
   // What the code's field says is no fault: the number comes later.
   const note = sourceOf(field) === TypeInput.CONTRACT_CODE ? field.contentWarning : undefined
-  return <ReadOnlyField {...frame} error={frame.error && !note} value={`${field.value ?? ''}${unit}`} note={note} />
+  return (
+    <ReadOnlyField {...frame} error={frame.error && !note} note={note}>
+      <ComputedValue field={field} />
+    </ReadOnlyField>
+  )
 })
 
 const KEYBOARDS: Record<string, KeyboardTypeOptions | undefined> = {

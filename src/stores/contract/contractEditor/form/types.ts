@@ -118,6 +118,19 @@ export const namesDate = (code = '') => /date|birthday/i.test(code)
 export const flat = (fields: FormField[]) =>
   fields.flatMap((field) => (field.children?.length ? field.children : [field]))
 
-/** The first field with the code. */
-export const findField = (fields: FormField[], code?: string) =>
-  flat(fields).find(({ fieldConfig }) => fieldConfig?.code === code)
+/** Of a form only the values change, never which fields it has. */
+const byCode = new WeakMap<FormField[], Map<string | undefined, FormField>>()
+
+/** The first field with the code. Formulas ask for many at each keystroke. */
+export const findField = (fields: FormField[], code?: string) => {
+  let found = byCode.get(fields)
+  if (!found) {
+    found = new Map(
+      flat(fields)
+        .reverse()
+        .map((field) => [field.fieldConfig?.code, field]),
+    )
+    byCode.set(fields, found)
+  }
+  return found.get(code)
+}
