@@ -52,7 +52,8 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
     const [file] = await pickDocument().catch(() => [])
     if (!file) return
     const refusal = refusalOf(file, files, detail)
-    if (refusal) showToastError(refusal)
+    // As it is: it may name the file.
+    if (refusal) showToastError(refusal, false)
     else setFiles([...files, file])
   }
   const send = useOnePress(async () => {
