@@ -110,6 +110,7 @@ test('the terms are signed with a drawing where it was dropped, whatever the ans
   await untilSettled(page)
   await page.getByTestId('sign-terms').dblclick()
   await expect(page.getByText('Hệ thống đang xử lý yêu cầu ký!')).toBeVisible()
+  await expect.poll(() => service.calls('sign-sim-ca')).toHaveLength(3)
   await service.release()
   await expect(page.getByTestId('toast-error')).toBeVisible()
   await sign(page)

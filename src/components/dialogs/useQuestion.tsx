@@ -1,5 +1,7 @@
 import { useState, type ComponentProps } from 'react'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { translate } from '@/core/i18n'
+import { useBackKey } from '@/platform/backKey'
 
 type Question = Pick<
   ComponentProps<typeof ConfirmDialog>,
@@ -18,4 +20,22 @@ export const useQuestion = () => {
     <ConfirmDialog isVisible {...asked} onCancel={close} onDismiss={close} onConfirm={confirm} />
   )
   return { ask, question }
+}
+
+/** For a form that keeps nothing of what was typed: the phone's back key and `leave` ask first. */
+export const useLeavingForm = (onLeave: () => void) => {
+  const { ask, question } = useQuestion()
+  const leave = () => {
+    ask({
+      title: translate('listCustomerMenu.confirm'),
+      message: translate('addCustomer.dataChange'),
+      cancelText: translate('alert.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirm: onLeave,
+      testID: 'leave-form',
+    })
+    return true
+  }
+  useBackKey(leave)
+  return { leave, question }
 }

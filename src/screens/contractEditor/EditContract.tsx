@@ -2,14 +2,13 @@ import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-na
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { useLeavingForm } from '@/components/dialogs/useQuestion'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, type RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { useBackKey } from '@/platform/backKey'
 import { EditContractStepOne } from '@/screens/contractEditor/EditContractStepOne'
 import { EditContractStepThree } from '@/screens/contractEditor/EditContractStepThree'
 import { EditContractStepTwo } from '@/screens/contractEditor/EditContractStepTwo'
@@ -48,20 +47,11 @@ export const EditContract = observer(() => {
   const navigation = useNavigation()
   const { fromViewFile } = useRoute<RouteOf<'EditContract'>>().params ?? {}
   const isMine = useVisit(editor)
-  const [isLeaving, setLeaving] = useState(false)
+  const { leave, question } = useLeavingForm(navigation.goBack)
   const keyboardHeight = useKeyboard()
   const { currentPosition, isFromFile } = editor
 
-  useBackKey(() => {
-    setLeaving(true)
-    return true
-  })
-  const back = () => (currentPosition > 0 ? editor.set({ currentPosition: currentPosition - 1 }) : setLeaving(true))
-  const stay = () => setLeaving(false)
-  const leave = () => {
-    stay()
-    navigation.goBack()
-  }
+  const back = () => (currentPosition > 0 ? editor.set({ currentPosition: currentPosition - 1 }) : leave())
   /** The file view that led here shows the contract as it was. */
   const leaveSaved = () => navigation.dispatch(StackActions.pop(fromViewFile ? 2 : 1))
 
@@ -74,7 +64,7 @@ export const EditContract = observer(() => {
       <StepIndicator labels={labels.map((label) => translate(label))} currentPosition={currentPosition} />
       <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
         <View style={currentPosition === 0 ? styles.fill : styles.away}>
-          <EditContractStepOne onCancel={() => setLeaving(true)} />
+          <EditContractStepOne onCancel={leave} />
         </View>
         {!isFromFile && (
           <View style={currentPosition === 1 ? styles.fill : styles.away}>
@@ -83,17 +73,7 @@ export const EditContract = observer(() => {
         )}
         {currentPosition === lastPosition && <EditContractStepThree onBack={back} onSaved={leaveSaved} />}
       </View>
-      <ConfirmDialog
-        isVisible={isLeaving}
-        title={translate('listCustomerMenu.confirm')}
-        message={translate('addCustomer.dataChange')}
-        cancelText={translate('common.cancel2')}
-        confirmText={translate('alert.OK')}
-        onCancel={stay}
-        onDismiss={stay}
-        onConfirm={leave}
-        testID="leave-editor"
-      />
+      {question}
     </View>
   )
 })

@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
 import { LoadingView } from '@/components/dialogs/Loading'
-import { useQuestion } from '@/components/dialogs/useQuestion'
+import { useLeavingForm } from '@/components/dialogs/useQuestion'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
@@ -12,7 +12,6 @@ import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useBackKey } from '@/platform/backKey'
 import { useSubjectForm } from '@/screens/customers/formFields'
 
 type Props = {
@@ -28,21 +27,8 @@ type Props = {
 /** The frame of the form about a person or an enterprise: its steps, the way through them, and the way out. */
 export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onLeave }: Props) => {
   const form = useSubjectForm()
-  const { ask, question } = useQuestion()
+  const { leave, question } = useLeavingForm(onLeave)
   const isTyping = useKeyboard() > 0
-  const leave = () =>
-    ask({
-      title: translate('listCustomerMenu.confirm'),
-      message: translate('addCustomer.dataChange'),
-      cancelText: translate('alert.cancel'),
-      confirmText: translate('alert.OK'),
-      onConfirm: onLeave,
-      testID: 'leave-form',
-    })
-  useBackKey(() => {
-    leave()
-    return true
-  })
   const { currentPosition: position } = form
   const { Step } = steps[position]
 

@@ -1,14 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { useLeavingForm } from '@/components/dialogs/useQuestion'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
-import { useBackKey } from '@/platform/backKey'
 import { StepFour } from '@/screens/registerVeluna/StepFour'
 import { StepOne } from '@/screens/registerVeluna/StepOne'
 import { StepThree } from '@/screens/registerVeluna/StepThree'
@@ -28,22 +27,18 @@ export const RegisterVeluna = observer(() => {
   const { currentPosition, setCurrentPosition } = store
   const navigation = useNavigation()
   const isInFront = useIsFocused()
-  const [isLeaving, setLeaving] = useState(false)
+  const { leave, question } = useLeavingForm(navigation.goBack)
 
   useEffect(() => {
     void store.comp()
     return store.resetForm
   }, [store])
-  useBackKey(() => {
-    setLeaving(true)
-    return true
-  })
 
   return (
     <View style={styles.screen}>
       <CommonAppbar
         title={translate('addSignature.registerVeluna')}
-        onBackPress={() => (currentPosition ? setCurrentPosition(currentPosition - 1) : setLeaving(true))}
+        onBackPress={() => (currentPosition ? setCurrentPosition(currentPosition - 1) : leave())}
       />
       <StepIndicator labels={STEPS.map(({ tx }) => translate(tx))} currentPosition={currentPosition} />
       {STEPS.map(({ tx, Page }, position) => (
@@ -57,19 +52,7 @@ export const RegisterVeluna = observer(() => {
         </View>
       ))}
       {isInFront && <WizardDialogs onLeave={navigation.goBack} />}
-      <ConfirmDialog
-        isVisible={isLeaving}
-        title={translate('listCustomerMenu.confirm')}
-        message={translate('addCustomer.dataChange')}
-        cancelText={translate('alert.cancel')}
-        confirmText={translate('alert.OK')}
-        onCancel={() => setLeaving(false)}
-        onDismiss={() => setLeaving(false)}
-        onConfirm={() => {
-          setLeaving(false)
-          navigation.goBack()
-        }}
-      />
+      {question}
     </View>
   )
 })
