@@ -121,6 +121,7 @@ test('a picture signs file by file, and the result says which one was refused', 
   await page.getByTestId('verify').click()
   const files = result(page).getByTestId('signing-result-row')
   await expect(files).toHaveText([/Đang ký/, /Đang ký/])
+  await expect.poll(() => service.calls(SIGN)).toHaveLength(1)
   await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
   await service.release()
   await expect(result(page)).toContainText('Tệp đã bị khoá')

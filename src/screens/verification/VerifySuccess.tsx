@@ -18,11 +18,15 @@ const HOME = { place: 'goToHomePage', end: 'successfullyVerified1', button: 'goT
 /** The keys of the texts, by what has succeeded. */
 const TEXTS = {
   updated: {
-    ...{ title: 'updateVerify', message: 'updateSuccessfullyVerified' },
-    ...{ place: 'viewInfo', end: 'successfullyVerified3', button: 'viewInfo' },
+    title: 'updateVerify',
+    message: 'updateSuccessfullyVerified',
+    place: 'viewInfo',
+    end: 'successfullyVerified3',
+    button: 'viewInfo',
   },
   verifiedAndUpdated: {
-    ...{ title: 'verifyAndUpdateVerify', message: 'verifyAndUpdatesuccessfullyVerified' },
+    title: 'verifyAndUpdateVerify',
+    message: 'verifyAndUpdatesuccessfullyVerified',
     ...HOME,
   },
   verified: { title: 'verifySuccess', message: 'successfullyVerified', ...HOME },
