@@ -172,6 +172,12 @@ test('a message opens a digitised contract with what may be done with it', async
   await question.getByRole('button').last().click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
   await expect(rows(page).first()).toBeVisible()
+
+  await openByMessage(page, service, LINKED)
+  await open(DIGITISED.PUBLISHED)
+  await expect(actions.getByTestId('detailContract.download')).toBeVisible()
+  await page.getByTestId('back').click()
+  await expect(rows(page).first()).toBeVisible()
 })
 
 test('a refused comment stays in its field until the service takes it, and the partner answers', async ({

@@ -1,7 +1,7 @@
 import { type RouteName, RouterName } from '@/core/constants'
 import type { PushData } from '@/platform/push.types'
 
-export const DIGITISED: RouteName = 'DetailContractDigitization'
+export const DIGITISED = 'DetailContractDigitization' satisfies RouteName
 
 /** What every user may open, and what needs nothing to be selected first. */
 const SCREENS: ReadonlySet<string> = new Set<RouteName>([

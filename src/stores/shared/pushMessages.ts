@@ -2,9 +2,10 @@ import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { RootNavigation } from '@/core/navigationRef'
+import { openScreens, replace, RootNavigation } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { storage, StorageKeys } from '@/core/storage'
 import { joined } from '@/core/text'
@@ -21,6 +22,16 @@ type Contract = { id: string; code: string; name: string; [field: string]: unkno
 
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
+
+/** Two names for one screen, which shows the selected contract: opened one above the other, both would show the same. */
+const TWINS = { [RouterName.DETAIL_CONTRACT]: DIGITISED, [DIGITISED]: RouterName.DETAIL_CONTRACT } as const
+
+const showTarget = (target: string) => {
+  const twin = target in TWINS && TWINS[target as keyof typeof TWINS]
+  if (!twin || !openScreens().includes(twin)) return RootNavigation.globalNavigate(target)
+  RootNavigation.globalNavigate(twin)
+  replace(TWINS[twin])
+}
 
 const placeholder = (id: string): Contract => ({
   id,
@@ -126,7 +137,7 @@ class FCMServiceImpl {
       if (!isWanted() || !isSameSession()) return
       const isDigitised = target === DIGITISED
       if (reply) this.selectContract(contractId, reply, isDigitised)
-      RootNavigation.globalNavigate(target)
+      showTarget(target)
       if (!reply || reply.success || isDigitised || isReplay) await forgetOpened()
     } catch (error) {
       if (isWanted()) await tellFailure(error, 'opened message')
