@@ -27,6 +27,7 @@ const SIGNATURE_PLACES = [96, 418].map((x) => ({ x, y: 856, width: 300, height: 
 const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
   parties.map((party, i) => ({
     id: i + 1,
+    signPositionId: i + 1,
     fileId: file.id,
     pageNumber: file.pages,
     ...SIGNATURE_PLACES[i % 2],
@@ -35,6 +36,15 @@ const signPositions = ({ parties, mainFiles: [file], steps }: Contract) =>
     customerId: null,
     userId: steps[i]?.userId ?? null,
   }))
+
+type Group = { signature: { positions: object[] } }
+
+/** The groups of a contract from a template name the places of their parties. */
+const placedGroups = (groups: Group[]) =>
+  groups.map((group, i) => {
+    const positions = group.signature.positions.map((it) => ({ ...it, signaturePositionId: i + 1 }))
+    return { ...group, signature: { ...group.signature, positions } }
+  })
 
 /** The user's own as requests to sign name them. */
 const signEntities = (contract: Contract, me: Account) =>
@@ -98,6 +108,7 @@ const detail = async (contract: Contract, world: World, me: Account) => {
       mainContractAttachments: await fileRecords(mainFiles),
       newUploadContractAttachments: await fileRecords(attachments),
       signPositions: planned ?? (hasPlaces ? signPositions(contract) : []),
+      signatures: placedGroups(record.signatures as Group[]),
       documentTypeEnterpriseId: contract.templateId,
       templateFilePath: `/mau/${contract.templateId}.docx`,
       otpNotSigned: false,

@@ -5,7 +5,7 @@ import { type Contract, plainContract, STEP, step } from './records/contracts'
 import { now } from './records/dates'
 import { customerIdOf } from './records/enterprises'
 import { type StoredFile, uploadedFile } from './records/files'
-import { formOf, LARGE_TEMPLATE, SALE_TEMPLATE, type TemplateField } from './records/templateForms'
+import { formOf, LARGE_TEMPLATE, linesOf, SALE_TEMPLATE, type SentField } from './records/templateForms'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
 
@@ -19,35 +19,18 @@ const customers = (world: World) =>
     id: customerIdOf(it),
   }))
 
-type SentField = Omit<TemplateField, 'value' | 'children'> & { value?: string | number; children?: SentField[] }
-
-/** Values as people read them: choices come as the records that were chosen. */
-const shown = (value: SentField['value'] = '') => {
-  if (typeof value === 'number') return value.toLocaleString('vi-VN', { maximumFractionDigits: 2 })
-  if (!/^[[{]/.test(value)) return value
-  return [JSON.parse(value)]
-    .flat()
-    .map((it: { value: string }) => it.value)
-    .join(', ')
-}
-
-const linesOf = (fields: SentField[]): [string, string][] =>
-  fields.flatMap(({ fieldConfig, value, children = [] }) =>
-    children.length
-      ? [[fieldConfig.name, ''] as [string, string], ...linesOf(children)]
-      : [[fieldConfig.name, shown(value)] as [string, string]],
-  )
-
 type Merge = { list: SentField[]; code: string; documentTypeEnterpriseId: number }
 
 /** Writes the values into the template and keeps the result under the code that the app has given it. */
 const merge = async (world: World, me: Account, { list, code, documentTypeEnterpriseId: id }: Merge) => {
   const template = world.templates.find((it) => it.id === Number(id)) ?? refuse('404', 'Không tìm thấy mẫu hợp đồng.')
   const own = world.enterprises.find((it) => it.id === me.enterpriseId)!
+  const lines = linesOf(list)
+  const partner = world.partners.find(({ name }) => lines.some(([, value]) => value === name))
   const content = await formPdf({
     name: template.name,
-    sides: [{ ...own, representative: me.fullName }, world.partners[0]],
-    lines: linesOf(list),
+    sides: [{ ...own, representative: me.fullName }, partner ?? world.partners[0]],
+    lines,
     attachedBytes: template.id === LARGE_TEMPLATE ? 1_100_000 : 0,
   })
   const number = 900_000 + world.mergedFiles.size

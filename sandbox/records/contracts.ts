@@ -1,10 +1,10 @@
 import { ContractStatus, ContractUserRole } from '../../src/core/constants/codes'
-import type { ContractText } from '../pdf'
+import { type ContractText, formPdf } from '../pdf'
 import type { Account } from './accounts'
 import { daysAgo } from './dates'
 import { customerIdOf, enterprises, type Partner, partners, staff } from './enterprises'
-import { attachmentsOf, damagedFile, lockedFile, mainFilesOf, pdfFile, type StoredFile } from './files'
-import { filledForm, SALE_TEMPLATE } from './templateForms'
+import { attachmentsOf, damagedFile, lockedFile, mainFilesOf, pdfFile, storedFile, type StoredFile } from './files'
+import { filledForm, linesOf, SALE_TEMPLATE } from './templateForms'
 
 /** How far a party or a person has come. */
 export const STEP = { NOT_YET: 1, WAITING: 2, REFUSED: 3, DONE: 4, CANCELLED: 5, IN_BATCH: 6 } as const
@@ -102,10 +102,9 @@ const peculiar = (i: number, me: Account, contract: Contract): Partial<Contract>
 }
 
 /** A draft that was written from a template, with the values of its form. */
-const fromTemplate = ({ parties }: Contract): Partial<Contract> => ({
-  typeId: 0,
-  templateId: SALE_TEMPLATE,
-  fields: filledForm({
+const fromTemplate = ({ id, code, parties }: Contract, me: Account): Partial<Contract> => {
+  const fields = filledForm({
+    SO_HD: code,
     NGAY_GIAO: '15/01/2027',
     DIA_DIEM: 'Số 18 phố Lý Thường Kiệt, Hà Nội',
     BAN_TEN: parties[0].enterpriseName,
@@ -118,19 +117,31 @@ const fromTemplate = ({ parties }: Contract): Partial<Contract> => ({
     THANH_TOAN: { value: JSON.stringify({ id: 1, value: 'Chuyển khoản', code: 'L1' }), valueId: 1 },
     NGANH: { value: 'Nội thất', valueId: 2 },
     BAO_HANH: '24 tháng',
-  }),
-  signatures: [
-    { signature: { object: 'ENTERPRISE', name: 'Bên bán', positions: [{ page: 2, x: 96, y: 856 }] } },
-    {
-      signature: { object: 'CUSTOMER', name: 'Bên mua', positions: [{ page: 2, x: 418, y: 856 }] },
-      customerId: parties[1].customerId,
-    },
-  ],
-})
+    TIEN_HANG: 14814,
+    TONG: 16295.4,
+    BANG_CHU: 'Mười sáu nghìn hai trăm chín mươi lăm đồng',
+  })
+  const name = 'Hợp đồng mua bán hàng hoá'
+  const partner = partners().find((it) => it.enterpriseId === parties[1].enterpriseId) ?? partners()[0]
+  const makeFile = () => formPdf({ name, sides: [ownSide(me), partner], lines: linesOf(fields) })
+  return {
+    typeId: 0,
+    templateId: SALE_TEMPLATE,
+    fields,
+    mainFiles: [storedFile(id * 10, `${name}.pdf`, 'application/pdf', makeFile, 2)],
+    signatures: [
+      { signature: { object: 'ENTERPRISE', name: 'Bên bán', positions: [{ page: 2, x: 96, y: 856 }] } },
+      {
+        signature: { object: 'CUSTOMER', name: 'Bên mua', positions: [{ page: 2, x: 418, y: 856 }] },
+        customerId: parties[1].customerId,
+      },
+    ],
+  }
+}
 
 /** Every other draft was made from files, two of them. */
 const draft = (i: number, me: Account, contract: Contract): Partial<Contract> =>
-  i % 2 ? { mainFiles: [...contract.mainFiles, appendix(contract, me, 'Phụ lục.pdf')] } : fromTemplate(contract)
+  i % 2 ? { mainFiles: [...contract.mainFiles, appendix(contract, me, 'Phụ lục.pdf')] } : fromTemplate(contract, me)
 
 /** A draft that the parties still talk about. The second one was written from a template. */
 const negotiated = (i: number, me: Account, contract: Contract) => {
@@ -166,7 +177,7 @@ const negotiated = (i: number, me: Account, contract: Contract) => {
     fullName: me.fullName,
     phone: me.phone,
   }
-  return { negotiate: true, comments: [question, answer], ...(i === 1 && fromTemplate(contract)) }
+  return { negotiate: true, comments: [question, answer], ...(i === 1 && fromTemplate(contract, me)) }
 }
 const confirmedBy = (userId: string, fullName: string, status: number) => [
   {

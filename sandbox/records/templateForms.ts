@@ -134,10 +134,30 @@ type Filled = string | number | { value: string; valueId: string | number }
 /** The form as a contract has it that was saved with these values. */
 export const filledForm = (values: Record<string, Filled>) => {
   const partOf = (filled: Filled = '') => (typeof filled === 'object' ? filled : { value: filled })
-  const fill = (it: TemplateField): object => ({
+  const fill = (it: TemplateField): SentField => ({
     ...it,
     ...partOf(values[it.fieldConfig.code]),
     children: (it.children as TemplateField[]).map(fill),
   })
   return saleForm().map(fill)
 }
+
+export type SentField = Omit<TemplateField, 'value' | 'children'> & { value?: string | number; children?: SentField[] }
+
+/** Values as people read them: choices come as the records that were chosen. */
+const shown = (value: SentField['value'] = '') => {
+  if (typeof value === 'number') return value.toLocaleString('vi-VN', { maximumFractionDigits: 2 })
+  if (!/^[[{]/.test(value)) return value
+  return [JSON.parse(value)]
+    .flat()
+    .map((it: { value: string }) => it.value)
+    .join(', ')
+}
+
+/** What a contract says about its values, line by line. */
+export const linesOf = (fields: SentField[]): [string, string][] =>
+  fields.flatMap(({ fieldConfig, value, children = [] }) =>
+    children.length
+      ? [[fieldConfig.name, ''] as [string, string], ...linesOf(children)]
+      : [[fieldConfig.name, shown(value)] as [string, string]],
+  )

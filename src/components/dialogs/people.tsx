@@ -62,10 +62,23 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
   }
 }
 
-type ListProps<P> = { people: P[]; chosen?: P; onChoose: (person: P) => void; style?: StyleProp<ViewStyle> }
+type ListProps<P> = {
+  people: P[]
+  chosen?: P
+  onChoose: (person: P) => void
+  /** How somebody is reached, if not by the e-mail address alone. */
+  contactOf?: (person: P) => string
+  style?: StyleProp<ViewStyle>
+}
 
 /** The people found, each with what tells them apart. */
-export const PeopleList = <P extends Person>({ people, chosen, onChoose, style }: ListProps<P>) => (
+export const PeopleList = <P extends Person>({
+  people,
+  chosen,
+  onChoose,
+  contactOf = ({ email }) => email ?? '',
+  style,
+}: ListProps<P>) => (
   <LongList items={people} style={[styles.list, style]}>
     {(person) => (
       <TouchableOpacity
@@ -79,7 +92,7 @@ export const PeopleList = <P extends Person>({ people, chosen, onChoose, style }
         <Image source={Icons.USEER} tintColor={AppColors.color_6B7280} style={styles.icon} />
         <View style={styles.texts}>
           <Text text={person.name} numberOfLines={1} style={styles.name} />
-          {!!person.email && <Text text={person.email} numberOfLines={1} style={styles.detail} />}
+          {!!contactOf(person) && <Text text={contactOf(person)} numberOfLines={1} style={styles.detail} />}
           {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={styles.detail} />}
         </View>
         {person.id === chosen?.id && <Image source={Icons.TICK_GREEN} style={styles.icon} />}

@@ -16,6 +16,7 @@ import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { joined } from '@/core/text'
 import { filterUser } from '@/stores/contract/contractEditor/related'
 import type { Holder } from '@/stores/contract/contractEditor/types'
 
@@ -62,7 +63,13 @@ export const ChangeOwner = observer(() => {
         />
         {found.isSearching && <ActivityIndicator color={AppColors.primaryColor} style={styles.busy} />}
         {!!found.people?.length && (
-          <PeopleList people={found.people} chosen={chosen} onChoose={choose} style={styles.list} />
+          <PeopleList
+            people={found.people}
+            chosen={chosen}
+            onChoose={choose}
+            contactOf={({ email, phone }) => `${translate('editContract.contact')}${joined(email, phone)}`}
+            style={styles.list}
+          />
         )}
         {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={[texts.empty, styles.busy]} />}
       </View>

@@ -44,7 +44,8 @@ const placed = (groups: SignatureGroup[] | null | undefined, saved: FilePosition
     signature: {
       ...group.signature,
       positions: (group.signature.positions ?? []).map((box) => {
-        const { x = 0, y = 0 } = saved.find((it) => it.signPositionId === box.signaturePositionId) ?? {}
+        const isItsPlace = ({ signPositionId: id }: FilePosition) => !!id && id === box.signaturePositionId
+        const { x = 0, y = 0 } = saved.find(isItsPlace) ?? {}
         return { ...box, x, y }
       }),
     },
