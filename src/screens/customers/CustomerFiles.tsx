@@ -29,16 +29,14 @@ const DownloadButton = ({ onPress, isActive = true }: { onPress: () => void; isA
   />
 )
 
+/** `tx`: the key of the heading. */
+type FilesProps = Props & { files: ViewedFile[]; tx?: string }
+
 /** The papers that belong to a customer, or to the user's own profile. */
-export const AttachedFiles = observer(({ files, onOpen }: Props & { files: ViewedFile[] }) => {
+export const AttachedFiles = observer(({ files, onOpen, tx = 'listCustomerMenu.attachment' }: FilesProps) => {
   const { customerFiles } = useEdition().stores(useStore())
   return (
-    <CollapsibleSection
-      title={translate('listCustomerMenu.attachment')}
-      count={files.length}
-      style={styles.section}
-      testID="customer-attachments"
-    >
+    <CollapsibleSection title={translate(tx)} count={files.length} style={styles.section} testID="customer-attachments">
       <View style={styles.rows}>
         {!files.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
         {files.map((file, index) => (

@@ -34,6 +34,7 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
     void profile.viewFile(index)
     navigation.navigate('ViewFileCustomer')
   }
+  const isWithoutFiles = wording === 'verification' && !profile.attachments.length
 
   return (
     <View style={styles.screen}>
@@ -44,7 +45,11 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
           <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
             {noteTx && <Text tx={noteTx} style={styles.note} />}
             <ProfileFacts form={profile.shown} wording={wording} />
-            <AttachedFiles files={profile.attachments} onOpen={openFile} />
+            <AttachedFiles
+              files={profile.attachments}
+              onOpen={openFile}
+              tx={isWithoutFiles ? 'attachment.noAttachments' : undefined}
+            />
           </ScrollView>
           <ButtonBar>{buttons}</ButtonBar>
         </>

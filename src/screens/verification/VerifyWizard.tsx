@@ -39,12 +39,12 @@ const useTapsOf = (position: number) => {
 
 /** The frame of both ways to prove an identity. */
 export const VerifyWizard = observer(({ texts, steps }: Props) => {
-  const { profile, terms } = useEdition().stores(useStore())
+  const { profile, verifySubject } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const [position, setPosition] = useState(0)
   const [furthest, setFurthest] = useState(0)
   const { ask, question } = useQuestion()
-  useEffect(() => terms.close, [terms])
+  useEffect(() => verifySubject.close, [verifySubject])
 
   const leave = (message: 'titleNotification' | 'titleNotificationUpdate') =>
     ask({

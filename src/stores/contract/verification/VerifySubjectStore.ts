@@ -44,6 +44,13 @@ export class VerifySubjectStore extends EditionStore {
     void terms.getFileProvision()
   }
 
+  /** The wizard has closed: what shows the user goes with it. */
+  close() {
+    const { terms, pickPhotoVerify } = this.siblings
+    terms.close()
+    pickPhotoVerify.clearPhotos()
+  }
+
   /** The user has proved who they are: nothing holds them back any more. */
   finish() {
     const { loginStore } = this.store
