@@ -57,7 +57,9 @@ test('a certificate proves an identity only if it is the own one', async ({ page
     await expect(refusal).toBeHidden()
   }
   await page.getByTestId('certificate-0').click()
-  await next(page)
+  // The next step has its button in the same place.
+  await page.getByTestId('next-step').dblclick()
+  await untilSettled(page)
   await expect(page.getByText('Ký bởi: Công ty TNHH Gốm Bát Nhã')).toBeVisible()
   await next(page)
   await expect(box(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
