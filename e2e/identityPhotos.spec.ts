@@ -93,7 +93,9 @@ test('whose photographs are refused sends them again, or is looked at in a video
   await havePhotos(page)
   await service.next({ path: CHECK, code: '0x002413', message: 'Ảnh mờ' })
   await verify(page).click()
-  await page.getByTestId('proof-refused').getByRole('button', { name: 'Xác thực lại' }).click()
+  const refusal = page.getByTestId('proof-refused')
+  await expect(refusal).toContainText('Ảnh mờ')
+  await refusal.getByRole('button', { name: 'Xác thực lại' }).click()
 
   await service.next({ path: CHECK, code: '0x002417', message: 'Khuôn mặt không rõ' })
   await verify(page).click()

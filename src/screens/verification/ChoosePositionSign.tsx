@@ -25,7 +25,7 @@ import { useProof } from '@/screens/verification/useProof'
 export const ChoosePositionSign = observer(() => {
   const { stores, text } = useEdition()
   const { choosePosition } = stores(useStore())
-  const { prove, proofDialog } = useProof({ tellsReason: true })
+  const { prove, proofDialog } = useProof({ isSign: true })
   return (
     <>
       <Text tx="signingMethodVerify.terms" numberOfLines={2} style={styles.title} />

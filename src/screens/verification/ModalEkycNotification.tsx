@@ -10,7 +10,7 @@ import { verticalScale } from '@/core/scaling'
 type Props = {
   /** The account holder is verified already: the user has to sign in again. */
   isVerified: boolean
-  /** The service's reason, told in place of the usual one. */
+  /** As the service tells it. */
   reason?: string
   onClose: () => void
   /** The user verifies another time. */
@@ -34,7 +34,8 @@ export const ModalEkycNotification = ({ isVerified, reason, onClose, onGiveUp, o
       <Text tx="pickPhotoVerify.verifiedAccount" style={styles.line} />
     ) : (
       <View>
-        <Text text={reason || translate('pickPhotoVerify.informationIncorrect')} style={styles.line} />
+        {!!reason && <Text text={reason} style={[styles.line, styles.reason]} />}
+        <Text tx="pickPhotoVerify.informationIncorrect" style={styles.line} />
         <Road name="pickPhotoVerify.verifyAgain" text="pickPhotoVerify.informationIncorrect1" />
         <Road
           start={translate('pickPhotoVerify.or')}
@@ -56,5 +57,6 @@ export const ModalEkycNotification = ({ isVerified, reason, onClose, onGiveUp, o
 const styles = StyleSheet.create({
   title: { ...texts.title, textAlign: 'center' },
   line: { ...texts.message, marginTop: verticalScale(12) },
+  reason: texts.strong,
   name: { ...texts.strong, color: AppColors.textRed },
 })

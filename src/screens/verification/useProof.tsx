@@ -14,10 +14,9 @@ type Outcome = 'verified' | Refusal | undefined
 
 /**
  * For a step that sends a proof of identity: `prove(send)` sends one at a time, and opens the success screen or tells what
- * the service refused. `proofDialog` belongs into the step. With `tellsReason` the user reads why an edited profile was
- * refused.
+ * the service refused. `proofDialog` belongs into the step.
  */
-export const useProof = ({ tellsReason = false } = {}) => {
+export const useProof = ({ isSign = false } = {}) => {
   const { profile } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const isSending = useRef(false)
@@ -38,11 +37,12 @@ export const useProof = ({ tellsReason = false } = {}) => {
     if (opener === 'EditProfile') navigation.dispatch(StackActions.pop(2))
     else replace('login')
   }
-  const isReasonTold = tellsReason && !!profile.dataUnidentifiedObject
+  // Who signs for an edited profile may be verified already: what counts then is why the change was refused.
+  const isChange = isSign && !!profile.dataUnidentifiedObject
   const proofDialog = refusal && (
     <ModalEkycNotification
-      isVerified={refusal.code === VERIFIED && !isReasonTold}
-      reason={isReasonTold ? refusal.message : undefined}
+      isVerified={refusal.code === VERIFIED && !isChange}
+      reason={refusal.message}
       onClose={() => setRefusal(undefined)}
       onGiveUp={giveUp}
       onSignInAgain={() => replace('login')}
