@@ -29,10 +29,11 @@ const FRAME = `<script>if (top === self && Math.min(innerWidth, screen.width) >=
 const accountsToShow = () => ({
   password: PASSWORD,
   otp: OTP,
-  accounts: accounts().map(({ userName, userId, fullName, purpose }) => ({
+  accounts: accounts().map(({ userName, userId, fullName, phone, purpose }) => ({
     userName,
     userId,
     fullName,
+    phone,
     purpose: purpose.vi,
   })),
 })
@@ -65,6 +66,7 @@ const hosts = [contract, internal, ...remoteSigning]
 const serverOptions = { keepAliveTimeout: 600_000 }
 hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false, serverOptions }))
 
-console.log(`\nParvela: http://localhost:${port}\n\nPassword ${PASSWORD}, one-time code ${OTP}\n`)
-for (const { userName, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${purpose.en}`)
+console.log(`\nParvela: http://localhost:${port}\n\nPassword ${PASSWORD}, one-time code ${OTP}`)
+console.log('Certificates are found by the phone of the account\n')
+for (const { userName, phone, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${phone}  ${purpose.en}`)
 console.log()
