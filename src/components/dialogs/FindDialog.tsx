@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
 import { RequiredMark } from '@/components/basics/RequiredMark'
@@ -11,19 +11,20 @@ import { useSubmission } from '@/components/dialogs/useSubmission'
 import { LongList } from '@/components/layout/LongList'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
+import { tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
 import { removeVietnameseAccents } from '@/core/text'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 type Named = { id: Id; title: string }
 
 type Props<T> = {
   title: string
-  /** None until they have been loaded. */
-  items?: T[]
+  load: () => Promise<T[]>
   onClose: () => void
   /** When it fails, the dialog shows the error's text and keeps the choice. */
   onSave: (item: T) => Promise<unknown>
@@ -38,12 +39,25 @@ const matching = <T extends Named>(items: T[], text: string) => {
 }
 
 /** Something with a name is found among many, chosen and confirmed. It is there while its owner draws it. */
-export const FindDialog = <T extends Named>({ title, items, onClose, onSave, testID }: Props<T>) => {
+export const FindDialog = <T extends Named>({ title, load, onClose, onSave, testID }: Props<T>) => {
+  const [items, setItems] = useState<T[]>()
   const [text, setText] = useState('')
   const [chosen, setChosen] = useState<T>()
   const [isListOpen, setListOpen] = useState(false)
   const keyboardHeight = useKeyboard()
   const { submit, overlays } = useSubmission()
+  const fetchItems = useEffectEvent(load)
+  const giveUp = useEffectEvent((error: unknown) => {
+    onClose()
+    void tellFailure(error, testID)
+  })
+  useEffect(() => {
+    let isOpen = true
+    fetchItems().then(setItems, (error) => isOpen && giveUp(error))
+    return () => {
+      isOpen = false
+    }
+  }, [])
 
   const type = (typed: string) => {
     setText(typed)
@@ -104,7 +118,8 @@ export const FindDialog = <T extends Named>({ title, items, onClose, onSave, tes
           />
         )}
       </View>
-      {isListOpen && (items || !!text) && <Suggestions items={matching(items ?? [], text)} onChoose={choose} />}
+      {isListOpen && !items && <ActivityIndicator color={AppColors.primaryColor} style={styles.busy} />}
+      {isListOpen && items && <Suggestions items={matching(items, text)} onChoose={choose} />}
       <DialogFooter style={styles.footer}>
         <OutlinedButton label={translate('stepThree.cancel')} onPressed={onClose} />
         <FilledButton
@@ -177,5 +192,6 @@ const styles = StyleSheet.create({
     color: AppColors.text,
   },
   notFound: { color: AppColors.textQuiet },
+  busy: { marginTop: verticalScale(12) },
   footer: { marginTop: verticalScale(24) },
 })

@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react'
 import { FindDialog } from '@/components/dialogs/FindDialog'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { logError } from '@/platform/monitoring'
 import { loadTemplates, openTemplate, type Template } from '@/stores/contract/contractList/templates'
 
 type Props = {
@@ -12,10 +10,6 @@ type Props = {
 
 /** The first step of a new contract: what it is written from. */
 export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props) => {
-  const [templates, setTemplates] = useState<Template[]>()
-  useEffect(() => {
-    loadTemplates().then(setTemplates, (error) => logError(error, 'Templates'))
-  }, [])
   const save = async (template: Template) => {
     const opened = await openTemplate(template.id)
     if (opened.refusal === undefined) return confirmCallBack(template, opened.detail)
@@ -25,7 +19,7 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
   return (
     <FindDialog
       title={translate('templateContract.title')}
-      items={templates}
+      load={loadTemplates}
       onClose={cancelCallback}
       onSave={save}
       testID="template"

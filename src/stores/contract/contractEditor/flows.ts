@@ -1,6 +1,7 @@
 import { answered } from '@/core/api/answers'
 import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
+import { showDelayedToastCenter } from '@/core/toasts'
 import type { EditContractStore } from '@/stores/contract/contractEditor/EditContractStore'
 import type { PartyRecord } from '@/stores/contract/contractEditor/parties'
 import type { Signer } from '@/stores/contract/contractEditor/types'
@@ -28,8 +29,8 @@ export const loadFlows = async (editor: EditContractStore): Promise<Flow[]> => {
   return (flows ?? []).map((flow) => ({ ...flow, title: flow.procedureName ?? '' }))
 }
 
-/** Fails with the service's words when somebody in the flow can't sign any more. */
-const check = async ({ enterpriseSign, userSign }: FlowDetail) => {
+/** The service's words when somebody in the flow can't sign any more. */
+const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
   const signers = [
     ...enterpriseSign
       .filter((it) => it.userId || it.customerId)
@@ -37,17 +38,17 @@ const check = async ({ enterpriseSign, userSign }: FlowDetail) => {
     ...userSign.filter((it) => it.userId || it.customerId).map(({ userId }) => ({ userId, customerId: null })),
   ]
   const replies = await Promise.all(signers.map((body) => ApiRequest(AuthApis.checkCustomerUser, 'POST', body)))
-  const refused = replies.find((it) => !it.success)
-  if (refused) await answered(Promise.resolve(refused))
+  return replies.find((it) => !it.success)?.message
 }
 
-/** Takes the parties of a flow into the contract. Fails with a text for the user. */
+/** Takes the parties of a flow into the contract, and tells whether it could. Fails with a text for the user. */
 export const chooseFlow = async (editor: EditContractStore, { id, status, type, enterpriseId }: Flow) => {
   const isWanted = editor.loads.join()
   const body = { status: [status], type: [type], enterpriseId, id }
   const flow = (await search<FlowDetail>(AuthApis.searchDetailProcedure, body)) ?? { enterpriseSign: [], userSign: [] }
-  await check(flow)
-  if (!isWanted()) return
+  const refusal = await refusalOf(flow)
+  if (refusal !== undefined) showDelayedToastCenter(refusal)
+  if (refusal !== undefined || !isWanted()) return false
 
   const own = editor.store.loginStore.enterpriseId
   const parties = flow.enterpriseSign.map((it) => ({
@@ -67,4 +68,5 @@ export const chooseFlow = async (editor: EditContractStore, { id, status, type, 
     isCreatedSide: it.enterpriseId === own,
   }))
   editor.applyFlow(id, parties, people)
+  return true
 }

@@ -1,3 +1,4 @@
+import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
@@ -6,10 +7,9 @@ import type { ContractTemplate } from '@/stores/contract/contractDetail/types'
 /** A kind of contract that a new one can be written from. */
 export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }
 
-export const loadTemplates = async (): Promise<Template[] | undefined> => {
-  const reply = await ApiRequest<Omit<Template, 'title'>[]>(AuthApis.getAllTemplateDoc)
-  if (!reply.success || !Array.isArray(reply.data)) return undefined
-  return reply.data.map((template) => ({ ...template, title: String(template.name ?? '') }))
+export const loadTemplates = async (): Promise<Template[]> => {
+  const found = await answered(ApiRequest<Omit<Template, 'title'>[] | null>(AuthApis.getAllTemplateDoc))
+  return (found ?? []).map((template) => ({ ...template, title: String(template.name ?? '') }))
 }
 
 type Opened = { detail: object; refusal?: undefined } | { refusal: string }
