@@ -1,8 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react'
-import { ActivityIndicator, Image, Keyboard, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
+import { ActivityIndicator, Image, Keyboard, StyleSheet, TouchableOpacity, type TextInput } from 'react-native'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { useFound } from '@/components/forms/useFound'
 import { LongList } from '@/components/layout/LongList'
+import { Revealed } from '@/components/layout/RevealingScroll'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Pictures } from '@/core/pictures'
@@ -37,8 +38,9 @@ export const FindField = <T,>({ find, chosen, onChoose, keyOf, labelOf, children
       showToastCenter(translate('common.nameExistsInList', { name: labelOf(item) }))
     else onChoose(item)
   }
+  const isOpen = isTyping && found.length > 0
   return (
-    <View>
+    <Revealed call={isOpen ? found : undefined}>
       <PrimaryInput
         placeholder={placeholder}
         value={text}
@@ -55,7 +57,7 @@ export const FindField = <T,>({ find, chosen, onChoose, keyOf, labelOf, children
         suffixComponent={isSearching && <ActivityIndicator size="small" color={AppColors.primaryColor} />}
         testID={testID}
       />
-      {isTyping && found.length > 0 && (
+      {isOpen && (
         <LongList items={found} style={styles.results}>
           {(item) => (
             <TouchableOpacity
@@ -70,7 +72,7 @@ export const FindField = <T,>({ find, chosen, onChoose, keyOf, labelOf, children
           )}
         </LongList>
       )}
-    </View>
+    </Revealed>
   )
 }
 

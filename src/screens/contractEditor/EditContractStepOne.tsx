@@ -30,6 +30,10 @@ export const EditContractStepOne = observer(({ onCancel }: { onCancel: () => voi
   const [fault, setFault] = useState<{ field?: InformationFault }>({})
   const codeField = useRef<TextInput>(null)
 
+  const toggleInformation = (isOpen: boolean) => {
+    setInformationOpen(isOpen)
+    setFault({})
+  }
   const next = () => {
     Keyboard.dismiss()
     tidy(editor)
@@ -64,7 +68,7 @@ export const EditContractStepOne = observer(({ onCancel }: { onCancel: () => voi
         <Section
           title={translate('editContract.infoContract')}
           isOpen={isInformationOpen}
-          onToggle={setInformationOpen}
+          onToggle={toggleInformation}
           testID="information"
         >
           <InformationFields {...{ checked, setChecked, fault, codeField }} />

@@ -22,10 +22,10 @@ import { StepPage } from '@/screens/contractEditor/StepPage'
 import { boxesOn } from '@/stores/contract/contractEditor/signatures'
 import type { Contract } from '@/stores/contract/contractList/types'
 
-const twinText = ({ name, code, createdTime }: Contract) => ({
+const twinText = ({ name, code, createdTime, receivedTime }: Contract) => ({
   name,
   code,
-  time: formatDate(createdTime, 'HH:mm DD/MM/YYYY'),
+  time: formatDate(createdTime || receivedTime, 'HH:mm DD/MM/YYYY'),
 })
 
 type Props = { onBack: () => void; onSaved: () => void }

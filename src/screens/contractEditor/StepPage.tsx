@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { Revealed } from '@/components/layout/RevealingScroll'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -39,12 +40,21 @@ type SectionProps = {
   children: ReactNode
 }
 
-/** A part of a step on a card of its own. */
-export const Section = ({ children, ...section }: SectionProps) => (
-  <CollapsibleSection {...section} style={styles.card}>
-    <View style={styles.body}>{children}</View>
-  </CollapsibleSection>
-)
+/** A part of a step on a card of its own, which comes into view when it is opened. */
+export const Section = ({ onToggle, children, ...section }: SectionProps) => {
+  const [opening, setOpening] = useState<object>()
+  const toggle = (isOpen: boolean) => {
+    setOpening(isOpen ? {} : undefined)
+    onToggle?.(isOpen)
+  }
+  return (
+    <Revealed call={opening} style={styles.card}>
+      <CollapsibleSection {...section} onToggle={toggle}>
+        <View style={styles.body}>{children}</View>
+      </CollapsibleSection>
+    </Revealed>
+  )
+}
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
