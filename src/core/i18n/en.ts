@@ -1442,6 +1442,7 @@ export const en = {
     hintInput: 'Enter a name, tax code or email',
     confirm: 'Confirm',
     signingExists: 'This party already signs the contract',
+    withoutNumber: 'This party has no tax code or paper number yet, so it cannot be chosen.',
     contact: 'Contact: ',
     validateEmail: 'The email address is not valid',
     validatePhone: 'The phone number is not valid',

@@ -1130,6 +1130,7 @@ export const es = {
     viewContractFile: 'Ver solo los archivos del contrato',
     viewDetail: 'Ver detalles',
     formContract: 'Desde una plantilla',
+    withoutNumber: 'Este firmante aún no tiene número fiscal ni de documento, por lo que no se puede elegir.',
     maybeSaved:
       'No hubo respuesta, así que es posible que el contrato se haya guardado. Al guardar de nuevo, la aplicación lo comprobará antes para no duplicarlo.',
     saveAnother:

@@ -1447,6 +1447,7 @@ export const vi = {
     hintInput: 'Nhập tên, mã số thuế hoặc email',
     confirm: 'Xác nhận',
     signingExists: 'Bên ký này đã có trong hợp đồng',
+    withoutNumber: 'Bên ký này chưa có mã số thuế hoặc số giấy tờ nên chưa thể chọn.',
     contact: 'Liên hệ: ',
     validateEmail: 'Email không đúng định dạng',
     validatePhone: 'Số điện thoại không đúng định dạng',

@@ -911,6 +911,7 @@ export const zh = {
     viewContractFile: '仅查看合同文件',
     viewDetail: '查看详情',
     formContract: '从模板创建',
+    withoutNumber: '该签署方尚无税号或证件号码，暂不能选择。',
     maybeSaved: '未收到响应，合同可能已保存。再次保存时，应用会先检查以免重复保存。',
     saveAnother: '列表中已有合同“{{name}}”（{{code}}），创建于 {{time}}。上次保存可能已成功。是否要再保存一份合同？',
     saveAgain: '再保存一份',

@@ -71,6 +71,7 @@ export const ChangeOwner = observer(() => {
             style={styles.list}
           />
         )}
+        {chosen && !chosen.certificateNo && <Text tx="editContract.withoutNumber" style={styles.note} />}
         {found.people?.length === 0 && <Text tx="shortenFunc.noData" style={[texts.empty, styles.busy]} />}
       </View>
       <View style={[styles.footer, { marginBottom: keyboardHeight, paddingBottom: bottom + verticalScale(12) }]}>
@@ -91,6 +92,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_FFFFFF },
   content: { flex: 1, padding: horizontalScale(16) },
   list: { flexShrink: 1, maxHeight: '100%' },
+  note: { ...texts.detail, marginTop: verticalScale(12), color: AppColors.textRed },
   busy: { marginTop: verticalScale(12), textAlign: 'center' },
   footer: {
     flexDirection: 'row',
