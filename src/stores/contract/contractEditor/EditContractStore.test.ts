@@ -78,6 +78,9 @@ beforeEach(() => {
 const openNew = async () => {
   await editor.setSelectedContract({}, {}, template, {})
   editor.changeContract({ name: 'Mua bàn', code: 'HD-1' })
+  // The user looks at the form before there is a partner.
+  editor.applyFlow(0, [own], [])
+  await editor.getInfoListCustomer()
   editor.applyFlow(1, [own, partner(1)], [])
   await editor.getInfoListCustomer()
 }

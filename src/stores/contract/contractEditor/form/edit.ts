@@ -54,17 +54,18 @@ export const chooseCustomer = (form: ContractForm, field: FormField, id: Id) => 
 }
 
 /**
- * The contract has other customers than before. Each new one takes the place of one who has left: the form forgets what it
- * showed of them, and gets the names and all that follows them with the new customers' records.
+ * The contract has other customers than before. Each new one takes the place of one who has left, or one that was empty:
+ * the form forgets what it showed there, and gets the names and all that follows them with the new customers' records.
  */
 export const replaceCustomers = (form: ContractForm, before: Id[], now: Id[]) => {
   const left = before.filter((id) => !now.includes(id))
   const come = now.filter((id) => !before.includes(id))
-  for (const field of flat(form.fields)) {
-    const place = sourceOf(field) === TypeInput.CUSTOMER ? left.indexOf(field.valueId as Id) : -1
-    if (place < 0) continue
+  const others = come.slice(left.length)
+  for (const field of flat(form.fields).filter((it) => sourceOf(it) === TypeInput.CUSTOMER)) {
+    const place = left.indexOf(field.valueId as Id)
+    if (place < 0 && (field.valueId !== '' || !others.length)) continue
     for (const follower of followers(form, field, TypeInput.TC_KHACH_HANG)) follower.value = ''
-    Object.assign(field, { valueId: come[place] ?? '', value: '' })
+    Object.assign(field, { valueId: (place < 0 ? others.shift() : come[place]) ?? '', value: '' })
   }
 }
 
