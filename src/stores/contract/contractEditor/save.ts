@@ -209,7 +209,9 @@ const conclude = (editor: Editor, facts: SaveFacts, outcome: SaveOutcome) => {
     case 'saved':
       return tellSaved(editor, facts, outcome.warning)
     case 'asks':
-      return editor.set(outcome.twin ? { twin: outcome.twin } : { isShowPopupConfirm10MB: true })
+      if (!outcome.twin) return editor.set({ isShowPopupConfirm10MB: true })
+      void editor.store.listContractStore.reload()
+      return editor.set({ twin: outcome.twin })
     case 'refused':
       // The code is on the first step. There a second dialog says what to do about it.
       if (outcome.isCodeTaken) editor.set({ currentPosition: 0 })
