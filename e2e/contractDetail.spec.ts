@@ -5,6 +5,7 @@ import {
   MINE,
   openByMessage,
   openFromShade,
+  pressBack,
   rows,
   showList,
   signIn,
@@ -166,7 +167,12 @@ test('a message opens a digitised contract with what may be done with it', async
   await expect(actions.getByTestId('shortenFunc.sign')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await page.getByTestId('more-actions').click()
-  await page.getByTestId('detailContract.delete').click()
+  const remove = page.getByTestId('detailContract.delete')
+  await expect(remove).toBeVisible()
+  await pressBack(page)
+  await expect(remove).toBeHidden()
+  await page.getByTestId('more-actions').click()
+  await remove.click()
   const question = page.getByTestId('confirm-dialog')
   await expect(question).toContainText('SH-9002 - Hợp đồng thuê kho (bản số hoá)')
   await question.getByRole('button').last().click()

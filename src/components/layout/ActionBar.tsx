@@ -9,6 +9,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useBackKey } from '@/platform/backKey'
 
 export type BarAction = {
   /** Key of its title. */
@@ -37,6 +38,10 @@ type Props = {
 export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
   const { bottom } = useSafeAreaInsets()
   const [isMenuOpen, setMenuOpen] = useState(false)
+  useBackKey(() => {
+    setMenuOpen(false)
+    return isMenuOpen
+  })
   const run = ({ onPress }: BarAction) => {
     setMenuOpen(false)
     void onPress()
