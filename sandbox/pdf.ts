@@ -173,7 +173,8 @@ const heading = (writer: Writer, { code, name, sides }: ContractText) => {
   writer.gap(10)
   sides.forEach((side, i) => {
     writer.text(`BÊN ${'AB'[i]}: ${side.name}`, { isBold: true })
-    writer.text(`Mã số thuế: ${side.taxCode}. Người đại diện: ${side.representative}.`)
+    const taxCode = side.taxCode ? `Mã số thuế: ${side.taxCode}. ` : ''
+    writer.text(`${taxCode}Người đại diện: ${side.representative}.`)
     writer.gap(4)
   })
   writer.gap(6)

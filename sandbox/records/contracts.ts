@@ -125,6 +125,7 @@ const fromTemplate = ({ id, code, parties }: Contract, me: Account): Partial<Con
   const partner = partners().find((it) => it.enterpriseId === parties[1].enterpriseId) ?? partners()[0]
   const makeFile = () => formPdf({ name, sides: [ownSide(me), partner], lines: linesOf(fields) })
   return {
+    name: `${name} - ${partner.shortName}`,
     typeId: 0,
     templateId: SALE_TEMPLATE,
     fields,
@@ -283,7 +284,7 @@ const SUBJECTS = [
   'Hợp đồng thuê văn phòng',
   'Hợp đồng cung cấp thiết bị',
   'Hợp đồng dịch vụ bảo trì',
-  'Hợp Đồng lao động',
+  'Hợp đồng lao động',
   'Phụ lục hợp đồng vận chuyển',
   'Hợp đồng tư vấn pháp lý',
   'Hợp đồng quảng cáo',

@@ -1,7 +1,7 @@
 /** The kinds of contract that can be written from a template. The last one is closed to the users. */
 export const templates = () =>
   [
-    'Hợp Đồng lao động',
+    'Hợp đồng lao động',
     'Hợp đồng thuê văn phòng',
     'Hợp đồng mua bán hàng hoá',
     'Hợp đồng dịch vụ (mẫu 2.0)',
