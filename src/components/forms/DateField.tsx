@@ -26,7 +26,13 @@ export const DateField = ({ value, onSelect, minimumDate, maximumDate, ...field 
   }
   return (
     <>
-      <PickField {...field} value={formatDate(value)} icon={Icons.CALENDAR} onPress={() => setOpen(true)} />
+      <PickField
+        placeholder="dd/mm/yyyy"
+        {...field}
+        value={formatDate(value)}
+        icon={Icons.CALENDAR}
+        onPress={() => setOpen(true)}
+      />
       <Dialog isVisible={isOpen} onBackdropPress={close} onBackButtonPress={close} testID="date-dialog">
         {isOpen && (
           <>

@@ -1629,7 +1629,7 @@ export const vi = {
     numberUnsuccessfullyDeleted: 'Số khách hàng không xoá được',
     customerDetail: 'Chi tiết khách hàng',
     account: 'Tài khoản',
-    defaultEmail: 'Email mặc định',
+    defaultEmail: 'Email chính',
     contact: 'Thông tin liên hệ',
     billingInformation: 'Thông tin thanh toán',
     bank: 'Ngân hàng',

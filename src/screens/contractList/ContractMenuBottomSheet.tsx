@@ -26,7 +26,7 @@ export const ContractMenuBottomSheet = ({
     testID="contract-menu"
   >
     <DialogHeader title={translate(titleTx)} onClose={onClose} containerStyle={styles.header} />
-    {menuItems.map(({ labelTx, icon, textColor, onPress }) => (
+    {menuItems.map(({ labelTx, icon, textColor = AppColors.text, onPress }) => (
       <TouchableOpacity
         key={labelTx}
         style={styles.entry}
@@ -36,8 +36,8 @@ export const ContractMenuBottomSheet = ({
           onClose()
         }}
       >
-        {icon && <Image source={icon} resizeMode="contain" tintColor={AppColors.black} style={styles.icon} />}
-        <Text tx={labelTx} style={[styles.label, !!textColor && { color: textColor }]} />
+        {icon && <Image source={icon} resizeMode="contain" tintColor={textColor} style={styles.icon} />}
+        <Text tx={labelTx} style={[styles.label, { color: textColor }]} />
       </TouchableOpacity>
     ))}
   </Dialog>

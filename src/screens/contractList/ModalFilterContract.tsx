@@ -81,7 +81,7 @@ export const ModalFilterContract = ({
     <DropdownButton
       label={translate(labelTx)}
       value={formatDate(choice[name])}
-      placeholder="DD/MM/YYYY"
+      placeholder="dd/mm/yyyy"
       onPress={() => setOpenDate(name)}
       suffixComponent={<Image source={Icons.CALENDAR} style={styles.calendar} />}
       containerStyle={styles.half}

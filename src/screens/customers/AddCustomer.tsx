@@ -49,7 +49,7 @@ export const AddCustomer = observer(() => {
       />
       <ConfirmDialog
         isVisible={form.isOpenModalError}
-        title={translate('tabNavigation.notification')}
+        title={translate('alert.alert')}
         message={translate('addCustomer.duplicateKindOfPaper')}
         cancelText={translate('common.close')}
         confirmText={translate('addCustomer.change')}

@@ -78,7 +78,6 @@ export const FormDay = observer(({ field, tx, asterisk }: Common & { field: Fiel
       value={form.form[field]}
       onSelect={choose}
       maximumDate={new Date()}
-      placeholder="dd/mm/yyyy"
       testID={field}
       {...problem}
     />

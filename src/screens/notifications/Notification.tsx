@@ -49,7 +49,7 @@ export const Notification = observer(() => {
 
   return (
     <View style={styles.screen}>
-      <CommonAppbar title={translate('alert.alert')} isShowLeading={false} />
+      <CommonAppbar title={translate('notification.notification')} isShowLeading={false} />
       <SecondaryTabBar tabs={tabs} activeTab={activeTab} onTabPress={setActiveTab} />
       {tabs.map((_, tab) => (
         <View key={tab} style={[styles.page, tab !== activeTab && styles.hidden]}>
