@@ -35,9 +35,9 @@ export const signingMethods: Feature = ({ both, contract }) => {
   })
 
   const rules = ({ world, user, params }: { world: World; user: Account; params: Record<string, string> }) => {
-    const { allowEkyc, ekycSupportConfig } = identityRules(world, params.id)
+    const { allowOtp, allowEkyc, ekycSupportConfig } = identityRules(world, params.id)
     return {
-      allowOtp: true,
+      allowOtp,
       allowImage: true,
       allowEkyc,
       allowAdvancedEkyc: false,
@@ -49,8 +49,8 @@ export const signingMethods: Feature = ({ both, contract }) => {
   }
   both.get('/auto-sign/getServiceTypeByContractId/:id', rules)
   both.get('/auto-sign/getServiceTypeByContractIdForApprove/:id', rules)
-  both.get('/customer/detail-customer-by-enterprise/:id', ({ world, user }) => ({
-    certificateId: world.holders[user.enterpriseId]?.certificateId,
+  both.get('/customer/detail-customer-by-enterprise/:id', ({ world, user, params }) => ({
+    certificateId: identityRules(world, params.id).certificateId ?? world.holders[user.enterpriseId]?.certificateId,
   }))
   both.get('/common/get-date', () => ({ date: now().replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$4 $3/$2/$1') }))
 }

@@ -1,5 +1,9 @@
+import { CERTIFICATE_TYPE } from '../../src/core/constants/codes'
+
 /** What a contract asks of a private customer who signs it. */
 export type IdentityRules = {
+  /** One-time passwords sign. */
+  allowOtp: boolean
   /** The face and the identity paper are enough to sign. */
   allowEkyc: boolean
   /** Other methods sign after a check of them: 1 the plain one, 2 the advanced one. */
@@ -7,6 +11,8 @@ export type IdentityRules = {
   /** Checks that are left. */
   quantityEkyc: number
   quantityAdvancedEkyc: number
+  /** The identity paper under which the partner knows the signer, where it isn't the one in their profile. */
+  certificateId?: number
   /** So many photographs turn out badly before a good one. */
   poorPhotos: number
   /** The signer has shown who they are. */
@@ -14,6 +20,7 @@ export type IdentityRules = {
 }
 
 const rules = (more: Partial<IdentityRules> = {}): IdentityRules => ({
+  allowOtp: true,
   allowEkyc: false,
   ekycSupportConfig: 0,
   quantityEkyc: 5,
@@ -26,9 +33,11 @@ const rules = (more: Partial<IdentityRules> = {}): IdentityRules => ({
 /** By the contract's id. These belong to the user "person"; 773 has two files. */
 export const identityChecks = () =>
   new Map([
-    [773, rules({ ekycSupportConfig: 2 })],
+    [771, rules({ allowOtp: false, allowEkyc: true, certificateId: CERTIFICATE_TYPE.HC })],
+    [773, rules({ allowOtp: false, ekycSupportConfig: 2 })],
     [774, rules({ ekycSupportConfig: 1, poorPhotos: 1 })],
-    [775, rules({ allowEkyc: true })],
+    [775, rules({ allowOtp: false, allowEkyc: true })],
+    [776, rules({ ekycSupportConfig: 1, quantityEkyc: 1, certificateId: CERTIFICATE_TYPE.HC })],
   ])
 
 type Checks = { identityChecks: Map<number, IdentityRules> }

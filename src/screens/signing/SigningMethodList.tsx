@@ -31,7 +31,8 @@ export const SigningMethodList = observer(() => {
         </View>
       )}
       {shownGroups.map(({ kind, titleKey, methods, isLocked }) => {
-        const isOpen = kind === latest?.typeCertificate
+        // Where nothing can be chosen for the user, they see what there is.
+        const isOpen = !stepOne.allSigningMethod.length || kind === latest?.typeCertificate
         return (
           <CollapsibleSection
             // Opens, and closes, with another choice that was made for the user.

@@ -9,7 +9,7 @@ import {
   usableMethods,
 } from '@/stores/contract/signing/method/methods'
 
-const { HSM, USB_TOKEN, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+const { HSM, USB_TOKEN, SIM_CA, OTP, NO_IMAGE, EKYC, CLOUD_CA, EASY_CA } = SIGNING_METHOD
 const OTHER_PAPER = 30003
 
 const method = (typeCertificate: number, more = {}) => ({
@@ -82,19 +82,26 @@ it.each([
   expect(misfitOf(data, party, {})).toBeUndefined()
 })
 
+const signer = { allowOtp: true, isPerson: false, offersEasyCa: true, hasNoIdentityCheckLeft: true }
+
 it.each([
-  ['staff', {}, [HSM, CLOUD_CA, SIM_CA, EASY_CA, NO_IMAGE], []],
-  ['staff where EasyCA is not offered', { offersEasyCa: false }, [HSM, CLOUD_CA, SIM_CA, NO_IMAGE], []],
-  ['a person', { isPerson: true }, [HSM, CLOUD_CA, SIM_CA, OTP, EASY_CA, NO_IMAGE], [OTP, NO_IMAGE]],
-  [
-    'a person who may not use codes',
-    { isPerson: true, allowOtp: false },
-    [HSM, CLOUD_CA, SIM_CA, EASY_CA, NO_IMAGE],
-    [NO_IMAGE],
-  ],
+  ['staff', {}, [CLOUD_CA, SIM_CA, EASY_CA], []],
+  ['staff where EasyCA is not offered', { offersEasyCa: false }, [CLOUD_CA, SIM_CA], []],
+  ['staff who signed at the HSM last', { lastestSigningMethod: method(HSM) }, [HSM, CLOUD_CA, SIM_CA, EASY_CA], []],
+  ['a person', { isPerson: true }, [CLOUD_CA, SIM_CA, OTP, EASY_CA], [OTP]],
+  ['a person who may not use codes', { isPerson: true, allowOtp: false }, [CLOUD_CA, SIM_CA, EASY_CA], []],
 ])('shows %s the kinds that are for them, and locks what needs an identity check', (_, viewer, kinds, locked) => {
-  const all = { allowOtp: true, isPerson: false, offersEasyCa: true, hasNoIdentityCheckLeft: true, ...viewer }
-  const groups = shownGroups(lists, all)
+  const groups = shownGroups(lists, { ...signer, ...viewer })
   expect(groups.map(({ kind }) => kind)).toEqual(kinds)
   expect(groups.filter((it) => it.isLocked).map(({ kind }) => kind)).toEqual(locked)
+})
+
+it.each([
+  ['nothing else', [], [NO_IMAGE, EKYC]],
+  ['a code whose identity checks are used up', [OTP], [OTP, NO_IMAGE, EKYC]],
+  ['a certificate', [OTP, SIM_CA], [SIM_CA, OTP]],
+])('offers a picture and photographs only to persons who have %s', (_, usual, kinds) => {
+  const circumstances = { ...free, rules: { allowEkyc: true }, isPerson: true }
+  const own = { ...noMethods(), ...usableMethods([...usual, NO_IMAGE].map(group), circumstances) }
+  expect(shownGroups(own, { ...signer, isPerson: true }).map(({ kind }) => kind)).toEqual(kinds)
 })

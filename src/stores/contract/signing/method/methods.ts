@@ -157,7 +157,15 @@ export type ShownGroup = {
   isLocked: boolean
 }
 
-type Viewer = ServiceRules & { isPerson: boolean; offersEasyCa: boolean; hasNoIdentityCheckLeft: boolean }
+type Viewer = ServiceRules & {
+  isPerson: boolean
+  offersEasyCa: boolean
+  hasNoIdentityCheckLeft: boolean
+  lastestSigningMethod?: SigningMethodItem
+}
+
+/** For users who have nothing else to sign this contract with, or when one of them was chosen for the user. */
+const IN_RESERVE: number[] = [HSM, NO_IMAGE, EKYC]
 
 export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] => {
   const group = (kind: number, titleKey: string, isShown = true, isLocked = false): ShownGroup => ({
@@ -169,7 +177,7 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
   const { isPerson } = viewer
   const isLocked = isPerson && viewer.hasNoIdentityCheckLeft
   const isChecked = isPerson && !!viewer.ekycSupportConfig
-  return [
+  const groups = [
     group(HSM, 'listSigningMethod.hsm'),
     group(CLOUD_CA, 'listSigningMethod.cloudCA'),
     group(SIM_CA, 'listSigningMethod.simCA'),
@@ -183,4 +191,7 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
     group(NO_IMAGE, isChecked ? 'detailContract.sign_no_cert_ekyc' : 'detailContract.sign_no_cert', true, isLocked),
     group(EKYC, viewer.allowEkyc ? 'viewCamera.signEkyc' : 'viewCamera.signEkycAdvance'),
   ].filter(({ methods }) => methods.length)
+  const chosen = viewer.lastestSigningMethod?.typeCertificate
+  const usual = groups.filter(({ kind }) => !IN_RESERVE.includes(kind) || kind === chosen)
+  return usual.some((it) => !it.isLocked) ? usual : groups
 }
