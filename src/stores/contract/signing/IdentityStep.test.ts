@@ -14,7 +14,7 @@ vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()
 const FILE = { id: 'f', fileName: 'Hợp đồng.pdf' }
 const PLACE = { id: 1, x: 10, y: 20, width: 200, height: 90, pageNumber: 3, signType: 'image' }
 
-type Answer = { success: boolean; data?: unknown; code?: string; message?: string } | typeof NETWORK_ERROR
+type Answer = { success: boolean; data?: unknown; code?: string; message?: string } | typeof NETWORK_ERROR | Error
 const refused = (code: string): Answer => ({ success: false, code, message: `Lý do ${code}` })
 const SIGNED: Answer = { success: true }
 
@@ -56,7 +56,7 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation(async (url) => {
       const answer = answers[Object.keys(answers).find((part) => url.includes(part)) ?? ''] ?? SIGNED
-      if (answer === NETWORK_ERROR) throw answer
+      if (answer === NETWORK_ERROR || answer instanceof Error) throw answer
       return answer as never
     })
 })
@@ -91,6 +91,7 @@ it.each<[string, Answer, string, object]>([
   ['may not be signed so', refused('0x00123'), 'Lý do', { handleSignatureViewFile: true }],
   ['is refused', refused('0x7'), 'Lý do', { handleSignatureFalse: false, handleSignatureViewFile: false }],
   ['may be signed, without an answer', NETWORK_ERROR, 'Vui lòng xem kết quả', { handleSignatureFalse: false }],
+  ['may be signed, behind an error page', new Error('?'), 'Vui lòng xem kết quả', { handleSignatureFalse: false }],
 ])('tells what became of a contract that %s, and signs at the next press', async (_, answer, message, signals) => {
   const { signEkycStore: step, viewFileStore: engine } = root
   await open(step, 5)

@@ -1,5 +1,5 @@
 import { failureText } from '@/core/api/answers'
-import { ApiRequest, type ApiReply, NETWORK_ERROR } from '@/core/api/client'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { SessionEnded } from '@/core/session'
@@ -12,10 +12,11 @@ import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
   ApiRequest<T>(url, 'POST', body, null, seconds, false, run?.requests)
 
-/** For the request that signs: when its answer is lost, the contract may be signed all the same. */
+/** For the request that signs: when its answer is lost or unreadable, the contract may be signed all the same. */
 export const ifAnswered = <T>(request: Promise<ApiReply<T>>) =>
   request.catch((error) => {
-    if (error !== NETWORK_ERROR) throw error
+    if (error instanceof SessionEnded) throw error
+    logError(error, 'Signing')
     return undefined
   })
 
