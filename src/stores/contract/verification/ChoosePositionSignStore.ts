@@ -43,9 +43,9 @@ export class ChoosePositionSignStore extends EditionStore {
     this.setCurrentPageNumber(SIGNING_PAGE)
   }
 
-  /** The page is seen in a view of this size. */
+  /** The page is seen in a view of this size. Above a keyboard that may be too small for the usual place. */
   putAtStart(view: Size) {
-    this.position = toPage(START, view)
+    this.position = fitsOnPage(START, view) ? toPage(START, view) : { x: 0, y: 0 }
   }
 
   /** The user lets go of the box, whose corner is at this point of the view. Beside the page it can't stay. */
@@ -64,18 +64,19 @@ export class ChoosePositionSignStore extends EditionStore {
     const { chooseMethod, choosePhoto } = this.siblings
     const { apis, text } = this.edition
     const { serialNumber, itemProvider: providerName, credentialId, cloudCaUserId } = chooseMethod
-    const signature = { listSignPosition: [this.place], serialNumber, base64SignImage: choosePhoto.picture }
+    const listSignPosition = [this.place]
+    const signature = { serialNumber, base64SignImage: choosePhoto.picture }
     const isOnSim = chooseMethod.valueIndex === CertificateHome.SIM_CA
     const proof = isOnSim
       ? {
           type: ProofType.simCA,
           url: apis.verifySimCA,
-          body: { ...signature, phoneNumber: formatPhoneNumber(chooseMethod.phoneNumber) },
+          body: { listSignPosition, phoneNumber: formatPhoneNumber(chooseMethod.phoneNumber), ...signature },
         }
       : {
           type: ProofType.cloudCA,
           url: apis.cloudCa_sign_ekyc,
-          body: { ...signature, providerName, credentialId, cloudCaUserId },
+          body: { listSignPosition, ...signature, providerName, credentialId, cloudCaUserId },
         }
     return busy(() => sendProof(this, proof), text('stepThree.signRequired'))
   }
