@@ -35,6 +35,7 @@ export const IdentityFrame = observer(({ step, camera, titles, background, butto
     <StepFrame isBusy={step.isLoadingSign} background={background} buttons={buttons}>
       <View style={styles.card}>
         <Text tx={step.isPassport ? titles.passport : titles.card} style={styles.title} accessibilityRole="header" />
+        {!step.isPaperSupported && <Text tx="stepOne.ekycNotSupport" style={styles.warning} />}
         <IdentityPhotoSlots photos={step} camera={camera} />
       </View>
     </StepFrame>
@@ -49,4 +50,5 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.color_FFFFFF,
   },
   title: { ...texts.title, textAlign: 'center' },
+  warning: { ...texts.message, textAlign: 'center', color: AppColors.textRed },
 })

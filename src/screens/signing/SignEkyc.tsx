@@ -29,7 +29,7 @@ export const SignEkyc = observer(() => {
     await signature.capture()
     await signEkyc.handleSignature()
   }
-  const sign = useOnePress(() => busy(signNow), 'Signature by photographs')
+  const sign = useOnePress(() => busy(signNow, text('stepThree.signRequired')), 'Signature by photographs')
 
   return (
     <IdentityFrame

@@ -47,9 +47,13 @@ export abstract class IdentityPhotos extends EditionStore {
     return ['imagePortrait', ...(PAPERS[String(this.certificateId)] ?? [])]
   }
 
+  get isPaperSupported() {
+    return this.photos.length > 1
+  }
+
   /** Something is missing: the photographs can't be sent yet. */
   get isValidateBtn() {
-    return this.photos.length === 1 || this.photos.some((photo) => !this[photo])
+    return !this.isPaperSupported || this.photos.some((photo) => !this[photo])
   }
 
   setWantedPhoto(photo: IdentityPhoto) {
