@@ -21,7 +21,8 @@ test('an edited profile holds once its owner has proved who they are, and their 
   await expect(page.getByTestId('name')).toHaveValue('Tô Minh Khuê')
   await page.getByTestId('name').fill('Tô Minh Khuê Anh')
   await next(page)
-  await next(page)
+  // The last step has the buttons that open a verification in the same place.
+  await page.getByTestId('next-step').last().dblclick()
   await page.getByTestId('verify-ekyc').click()
   await expect(page.getByTestId('page-count')).toBeVisible()
   expect((await service.calls('file-provision')).at(-1)?.body).toMatchObject({ name: 'Tô Minh Khuê Anh' })

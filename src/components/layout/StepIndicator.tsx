@@ -1,8 +1,10 @@
+import { useLayoutEffect } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { stepIndicatorCustomStyles as look } from '@/components/styles/stepIndicator'
 import { FontText } from '@/core/constants'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
+import { frontChanged } from '@/platform/layers'
 
 type Props = {
   /** The name of each step. */
@@ -13,43 +15,46 @@ type Props = {
   onPress?: (position: number) => void
 }
 
-/** Shows how far a wizard has come. */
-export const StepIndicator = ({ labels, currentPosition, onPress }: Props) => (
-  <View
-    style={styles.row}
-    accessibilityRole="progressbar"
-    accessibilityLabel={`${currentPosition + 1}/${labels.length}: ${labels[currentPosition]}`}
-    testID="steps"
-  >
-    {labels.map((label, position) => {
-      const state = position < currentPosition ? 'finished' : position === currentPosition ? 'current' : 'toCome'
-      return (
-        <Pressable
-          key={label}
-          style={styles.step}
-          onPress={() => onPress?.(position)}
-          disabled={!onPress}
-          testID={`step-${position + 1}`}
-        >
-          <View style={styles.track}>
-            <View style={[styles.line, position === 0 && styles.none, position <= currentPosition && styles.done]} />
-            <View style={[styles.circle, circles[state]]}>
-              <Text text={String(position + 1)} style={[styles.number, numbers[state]]} />
+/** Shows how far a wizard has come. A second tap on a step's button doesn't press that of the next one in its place. */
+export const StepIndicator = ({ labels, currentPosition, onPress }: Props) => {
+  useLayoutEffect(frontChanged, [currentPosition])
+  return (
+    <View
+      style={styles.row}
+      accessibilityRole="progressbar"
+      accessibilityLabel={`${currentPosition + 1}/${labels.length}: ${labels[currentPosition]}`}
+      testID="steps"
+    >
+      {labels.map((label, position) => {
+        const state = position < currentPosition ? 'finished' : position === currentPosition ? 'current' : 'toCome'
+        return (
+          <Pressable
+            key={label}
+            style={styles.step}
+            onPress={() => onPress?.(position)}
+            disabled={!onPress}
+            testID={`step-${position + 1}`}
+          >
+            <View style={styles.track}>
+              <View style={[styles.line, position === 0 && styles.none, position <= currentPosition && styles.done]} />
+              <View style={[styles.circle, circles[state]]}>
+                <Text text={String(position + 1)} style={[styles.number, numbers[state]]} />
+              </View>
+              <View
+                style={[
+                  styles.line,
+                  position === labels.length - 1 && styles.none,
+                  position < currentPosition && styles.done,
+                ]}
+              />
             </View>
-            <View
-              style={[
-                styles.line,
-                position === labels.length - 1 && styles.none,
-                position < currentPosition && styles.done,
-              ]}
-            />
-          </View>
-          <Text text={label} numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]} />
-        </Pressable>
-      )
-    })}
-  </View>
-)
+            <Text text={label} numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]} />
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
 
 const circle = (size: number, border: number, borderColor: string, backgroundColor: string) => ({
   width: size,

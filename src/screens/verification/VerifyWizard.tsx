@@ -25,18 +25,6 @@ type Props = {
   steps: Step[]
 }
 
-const DOUBLE_TAP = 400
-
-/** The buttons of two steps lie in the same place: a double tap on one must not press the other as well. */
-const useTapsOf = (position: number) => {
-  const [taken, take] = useState(position)
-  useEffect(() => {
-    const timer = setTimeout(() => take(position), DOUBLE_TAP)
-    return () => clearTimeout(timer)
-  }, [position])
-  return taken === position ? 'auto' : 'none'
-}
-
 /** The frame of both ways to prove an identity. */
 export const VerifyWizard = observer(({ texts, steps }: Props) => {
   const { profile, verifySubject } = useEdition().stores(useStore())
@@ -66,7 +54,6 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
   }
   useBackKey(back)
 
-  const taps = useTapsOf(position)
   const { Step } = steps[position]
   const shown = steps.filter(({ isExtra }, at) => !isExtra || at <= furthest)
   return (
@@ -77,7 +64,7 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
         action={<CrossButton onPress={() => leave('titleNotification')} />}
       />
       <StepIndicator labels={shown.map(({ label }) => label)} currentPosition={position} />
-      <KeyboardAvoidingView behavior="padding" style={styles.step} pointerEvents={taps}>
+      <KeyboardAvoidingView behavior="padding" style={styles.step}>
         <Step onNext={() => goTo(Math.min(position + 1, steps.length - 1))} />
       </KeyboardAvoidingView>
       {question}
