@@ -7,7 +7,6 @@ import { Text } from '@/components/basics/Text'
 import type { TextInputProps } from '@/components/basics/TextInput'
 import { fieldBox, FieldFrame } from '@/components/forms/FieldFrame'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
-import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -16,8 +15,8 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { ItemCertificateVerify } from '@/screens/verification/ItemCertificateVerify'
+import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
-import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
 import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSignStore'
 
 const { SIM_CA, CLOUD_CA } = CertificateHome
@@ -66,15 +65,7 @@ export const ChooseMethodSign = observer(({ onNext }: StepProps) => {
         </View>
         {rows.length > 0 && <Found key={valueIndex} />}
       </ScrollView>
-      <ButtonBar>
-        <UpdateProfileButton />
-        <FilledButton
-          label={translate('stepOne.next')}
-          isEnabled={rows.length > 0}
-          onPressed={() => choice.continuous() && onNext()}
-          testID="next-step"
-        />
-      </ButtonBar>
+      <NextBar isEnabled={rows.length > 0} onNext={() => choice.continuous() && onNext()} />
     </>
   )
 })

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { FilledButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 import { DrawnSignature } from '@/components/identity/DrawnSignature'
-import { ButtonBar } from '@/components/layout/ButtonBar'
 import { TabBar } from '@/components/layout/TabBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
@@ -12,9 +10,9 @@ import { useEdition } from '@/core/edition'
 import { DRAWN_BOX } from '@/core/pageGeometry'
 import { horizontalScale, screenWidth, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
-import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
 import { SOURCE } from '@/stores/contract/signing/look/look'
 
 const TABS = [
@@ -25,8 +23,7 @@ const TABS = [
 
 /** How the signature under the terms will look. */
 export const ChoosePhotoSign = observer(({ onNext }: StepProps) => {
-  const { stores, text } = useEdition()
-  const { choosePhoto } = stores(useStore())
+  const { choosePhoto } = useEdition().stores(useStore())
   const { indexOfActiveTab: source } = choosePhoto
   return (
     <>
@@ -51,15 +48,7 @@ export const ChoosePhotoSign = observer(({ onNext }: StepProps) => {
           <DrawnSignature picture={choosePhoto.imageDrawPath} onChange={choosePhoto.setImageDrawPath} />
         )}
       </View>
-      <ButtonBar>
-        <UpdateProfileButton />
-        <FilledButton
-          label={text('stepOne.next')}
-          isEnabled={choosePhoto.validateStepTwo}
-          onPressed={onNext}
-          testID="next-step"
-        />
-      </ButtonBar>
+      <NextBar isEnabled={choosePhoto.validateStepTwo} onNext={onNext} />
     </>
   )
 })

@@ -1,18 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
-import { FilledButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
 import { SingleFile } from '@/components/documents/SingleFile'
-import { ButtonBar } from '@/components/layout/ButtonBar'
 import { texts } from '@/components/styles/texts'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
 import { Terms } from '@/screens/verification/Terms'
-import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
 
 /** The terms, which the user reads and agrees to. */
 export const ConfirmTerm = observer(({ onNext }: StepProps) => {
@@ -28,15 +26,7 @@ export const ConfirmTerm = observer(({ onNext }: StepProps) => {
         containerStyle={styles.agree}
         labelStyle={texts.body}
       />
-      <ButtonBar>
-        <UpdateProfileButton />
-        <FilledButton
-          label={translate('stepOne.next')}
-          isEnabled={terms.isConfirm}
-          onPressed={onNext}
-          testID="next-step"
-        />
-      </ButtonBar>
+      <NextBar isEnabled={terms.isConfirm} onNext={onNext} />
     </>
   )
 })
