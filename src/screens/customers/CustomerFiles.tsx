@@ -29,14 +29,21 @@ const DownloadButton = ({ onPress, isActive = true }: { onPress: () => void; isA
   />
 )
 
-/** `tx`: the key of the heading. */
-type FilesProps = Props & { files: ViewedFile[]; tx?: string }
+type FilesProps = Props & {
+  files: ViewedFile[]
+  /** Key of the heading that says that there are none. */
+  emptyTx?: string
+}
 
 /** The papers that belong to a customer, or to the user's own profile. */
-export const AttachedFiles = observer(({ files, onOpen, tx = 'listCustomerMenu.attachment' }: FilesProps) => {
+export const AttachedFiles = observer(({ files, onOpen, emptyTx }: FilesProps) => {
   const { customerFiles } = useEdition().stores(useStore())
+  const heading =
+    emptyTx && !files.length
+      ? { title: translate(emptyTx) }
+      : { title: translate('listCustomerMenu.attachment'), count: files.length }
   return (
-    <CollapsibleSection title={translate(tx)} count={files.length} style={styles.section} testID="customer-attachments">
+    <CollapsibleSection {...heading} style={styles.section} testID="customer-attachments">
       <View style={styles.rows}>
         {!files.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
         {files.map((file, index) => (

@@ -34,7 +34,6 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
     void profile.viewFile(index)
     navigation.navigate('ViewFileCustomer')
   }
-  const isWithoutFiles = wording === 'verification' && !profile.attachments.length
 
   return (
     <View style={styles.screen}>
@@ -48,7 +47,7 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
             <AttachedFiles
               files={profile.attachments}
               onOpen={openFile}
-              tx={isWithoutFiles ? 'attachment.noAttachments' : undefined}
+              emptyTx={wording === 'verification' ? 'attachment.noAttachments' : undefined}
             />
           </ScrollView>
           <ButtonBar>{buttons}</ButtonBar>
