@@ -6,7 +6,7 @@ import { PDFDocument, type PDFFont, type PDFPage, rgb } from 'pdf-lib'
 
 /** The contract texts that the service's PDF files hold: 1, 3 or 12 pages with places for both signatures at the end. */
 
-type Side = { name: string; taxCode: string; representative: string; address?: string }
+export type Side = { name: string; taxCode: string; representative: string; address?: string }
 export type ContractText = { code: string; name: string; sides: [Side, Side]; pages: number }
 
 const WIDTH = 595.28

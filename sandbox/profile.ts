@@ -1,12 +1,11 @@
-import { contractPdf } from './pdf'
+import { contractPdf, type Side } from './pdf'
 import { holderPaper, holderPicture } from './records/holders'
 import { type Feature, file, refuse } from './service'
 
 export const TERMS_PAGES = 3
 
 /** The terms of a verification, made out to whom it is about. */
-const terms = async (name: string, taxCode: string) => {
-  const holder = { name, taxCode, representative: name }
+const terms = async (holder: Side) => {
   const service = { name: 'Dịch vụ hợp đồng điện tử', taxCode: '0100000000', representative: 'Ban quản trị dịch vụ' }
   const text = { code: 'DK-01', name: 'Điều khoản cung cấp dịch vụ', pages: TERMS_PAGES }
   return file(await contractPdf({ ...text, sides: [service, holder] }), 'application/pdf', 'dieu-khoan.pdf')
@@ -27,7 +26,9 @@ export const profile: Feature = ({ both }) => {
 
   both.get('/verify-account/file-provision', ({ world, user }) => {
     const { name, taxCode } = world.enterprises.find(({ id }) => id === user.enterpriseId)!
-    return terms(name, taxCode)
+    return terms({ name, taxCode, representative: user.fullName })
   })
-  both.post('/verify-account/file-provision', ({ body }) => terms(body.name, body.taxCode))
+  both.post('/verify-account/file-provision', ({ body: { name, taxCode, representative } }) =>
+    terms({ name, taxCode, representative: representative || name }),
+  )
 }
