@@ -106,6 +106,7 @@ test('an order that makes no headway is given up, or cancelled by the service fo
   await status({ status: 'CANCEL', cancelReason: 'Ảnh giấy tờ bị mờ' })
   await openWizard(page)
   await page.getByTestId('check-again').click()
+  await expect(page.getByTestId('order-paused')).toBeHidden()
   await page.getByTestId('check-again').click()
   await expect(page.getByTestId('order-failed')).toContainText('[Veluna] - Ảnh giấy tờ bị mờ')
   await page.getByTestId('order-failed').getByRole('button').click()
