@@ -12,7 +12,7 @@ export const en = {
     moreNotLoaded: 'Could not load more. Try again',
     confirm: 'Confirm',
     cancel2: 'Cancel',
-    skip: 'Skip',
+    skip: 'Not now',
     searchPlaceholder: 'Type to search',
     info: 'Information',
     vnd: 'VND',

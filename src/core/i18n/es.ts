@@ -11,7 +11,7 @@ export const es = {
     moreNotLoaded: 'No se pudo cargar más. Reintentar',
     confirm: 'Confirmar',
     cancel2: 'Cancelar',
-    skip: 'Omitir',
+    skip: 'Ahora no',
     info: 'Información',
     no: 'No',
     yes: 'Sí',

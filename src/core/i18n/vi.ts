@@ -573,7 +573,7 @@ export const vi = {
     messageWarningNoCustomer: 'Không có khách hàng nào cần gửi lại liên kết',
     addNewContractFromTemplate: 'Tạo hợp đồng từ mẫu',
     editContactInformation: 'Chỉnh sửa thông tin liên hệ',
-    changeTheSigningSubject: 'Thay đổi chủ thể ký',
+    changeTheSigningSubject: 'Thay đổi bên ký',
     warningMessageDocumentExpired: 'Số lượng hợp đồng/văn bản đã hết. Vui lòng mua thêm và thử lại.',
     warningMessageDocumentCreationFailed:
       'Không thể tạo hợp đồng do dịch vụ của doanh nghiệp đã hết hạn. Vui lòng liên hệ chăm sóc khách hàng để gia hạn.',

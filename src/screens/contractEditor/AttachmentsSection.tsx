@@ -119,7 +119,7 @@ const UploadFile = observer(({ onTapUpload }: { onTapUpload: (file: Attachment) 
         <Text style={styles.hint}>
           {`(${translate('listCustomerMenu.accept').trim()} `}
           <Text text={TYPES} style={texts.strong} />
-          {` ${translate('listCustomerMenu.sizeFile')}${translate('listCustomerMenu.sizeFile2')}`}
+          {`, ${translate('listCustomerMenu.sizeFile')}${translate('listCustomerMenu.sizeFile2')}`}
           <Text
             text={` ≤ ${largest ? `${Math.round(largest / MB)}MB` : translate('listCustomerMenu.outSize')}`}
             style={texts.strong}
