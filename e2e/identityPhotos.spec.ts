@@ -141,8 +141,11 @@ test('the camera needs a permission, and gives nothing that was not agreed to', 
   const liveness = page.getByTestId('liveness')
   await slot(page, 'imagePortrait').click()
   await expect(liveness).toHaveText('3/3')
+  const hint = page.getByText('Vui lòng giữ khuôn mặt trong khung hình')
+  await expect(hint).toBeVisible()
   await pressBack(page)
   await expect(liveness).toBeHidden()
+  await expect(hint).toBeHidden({ timeout: 500 })
 
   await slot(page, 'imagePortrait').click()
   await expect(liveness).toHaveText('3/3')

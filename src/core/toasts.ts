@@ -70,13 +70,18 @@ export const showToastInfo = (text?: string, normalise = true) =>
 export const showToastAnounce = (text?: string, normalise = true) =>
   showCard('warning', 'alert.alert', normalise ? ensureDotAtEnd(text) : text, 3000)
 
-/** A failure told inside the dialog that it concerns. Gives back how to take it away with the dialog. */
-export const showDialogError = (text: string) => {
-  showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+/** Takes away the toast that is on screen now, and no later one. */
+const takeAway = () => {
   const mine = toasts.current
   return () => {
     if (toasts.current === mine) toasts.hide()
   }
+}
+
+/** A failure told inside the dialog that it concerns. Gives back how to take it away with the dialog. */
+export const showDialogError = (text: string) => {
+  showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+  return takeAway()
 }
 
 /** A push message that arrives while the app is open. */
@@ -85,9 +90,11 @@ export const showToastNotify = (title: string, text: string, onPress: () => void
   vibrate(200)
 }
 
-/** Short guidance at the bottom, over a camera's picture. */
-export const showToastBottomCustom = (text: string) =>
+/** Short guidance at the bottom, over a camera's picture. Gives back how to take it away with the camera. */
+export const showToastBottomCustom = (text: string) => {
   toasts.show({ type: 'messageBottom', position: 'bottom', visibilityTime: 4000, text2: text })
+  return takeAway()
+}
 
 export const hideToastNotify = () => toasts.hide()
 

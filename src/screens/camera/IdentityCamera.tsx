@@ -48,11 +48,10 @@ export const IdentityCamera = observer(({ photos, cardFrame }: Props) => {
     : { left: card.leftOffset, top: card.topOffset, width: card.maskWidth, height: card.maskHeight }
   const isLit = !isPortrait && isBack && isLampOn
 
-  const open = useEffectEvent(async () => {
-    if (isPortrait) showToastBottomCustom(i18n.t('viewCamera.showToast'))
-    setPermitted(await checkPermission('camera'))
-  })
-  useEffect(() => void open(), [])
+  useEffect(() => void checkPermission('camera').then(setPermitted), [])
+  useEffect(() => {
+    if (isPortrait && isPermitted) return showToastBottomCustom(i18n.t('viewCamera.showToast'))
+  }, [isPortrait, isPermitted])
 
   const take = useEffectEvent(async () => {
     if (!camera.current || isTaking.current) return
