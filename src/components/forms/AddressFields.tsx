@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, Switch, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { StateSwitch } from '@/components/basics/StateSwitch'
 import { Text } from '@/components/basics/Text'
 import type { FrameProps } from '@/components/forms/FieldFrame'
 import { SelectField } from '@/components/forms/SelectField'
 import { texts } from '@/components/styles/texts'
-import { AppColors } from '@/core/constants'
 import type { Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -47,13 +47,10 @@ export const AddressFields = observer((props: Props) => {
     <>
       <View style={styles.scheme}>
         <Text tx="common.useNewArea" style={styles.label} />
-        <Switch
-          value={isNewAddress}
-          onValueChange={onScheme}
-          trackColor={{ false: AppColors.color_D1D3D8, true: AppColors.primaryColor }}
-          thumbColor={AppColors.color_FFFFFF}
-          {...{ activeThumbColor: AppColors.color_FFFFFF }}
-          accessibilityLabel={translate('common.useNewArea')}
+        <StateSwitch
+          isOn={isNewAddress}
+          onPress={() => onScheme(!isNewAddress)}
+          label={translate('common.useNewArea')}
           testID="new-area"
         />
       </View>
