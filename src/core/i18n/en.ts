@@ -1090,7 +1090,8 @@ export const en = {
     resendOtpSuccess: 'The one-time code has been sent again',
     sentOtpSuccess: 'The one-time code has been sent',
     registerDevice: 'Register the device',
-    registerDeviceMessage: 'Verification successful. Do you want to register this device to sign faster next time?',
+    registerDeviceMessage:
+      'Verification successful. Please register this device to continue signing. Next time you will need no OTP code.',
     usePasscode: 'Use the device passcode',
     cancel: 'Cancel',
     deviceNotSupport: 'This device has no screen lock or biometrics. Please turn one on in the settings to sign.',

@@ -953,7 +953,7 @@ export const es = {
     sentOtpSuccess: 'Código enviado',
     registerDevice: 'Registrar el dispositivo',
     registerDeviceMessage:
-      'Verificación correcta. ¿Desea registrar este dispositivo para firmar más rápido la próxima vez?',
+      'Verificación correcta. Registre este dispositivo para seguir firmando. La próxima vez no necesitará un código.',
     usePasscode: 'Usar el código del dispositivo',
     cancel: 'Cancelar',
     deviceNotSupport: 'El dispositivo no tiene bloqueo de pantalla ni biometría. Actívelos en los ajustes para firmar.',

@@ -1098,7 +1098,8 @@ export const vi = {
     resendOtpSuccess: 'Đã gửi lại mã OTP',
     sentOtpSuccess: 'Đã gửi mã OTP',
     registerDevice: 'Đăng ký thiết bị',
-    registerDeviceMessage: 'Xác thực thành công. Bạn có muốn đăng ký thiết bị này để ký nhanh hơn trong các lần sau?',
+    registerDeviceMessage:
+      'Xác thực thành công. Vui lòng đăng ký thiết bị này để tiếp tục ký. Các lần sau bạn không cần nhập mã OTP.',
     usePasscode: 'Dùng mật mã thiết bị',
     cancel: 'Huỷ',
     deviceNotSupport: 'Thiết bị chưa bật khoá màn hình hoặc sinh trắc học. Vui lòng bật trong phần cài đặt để ký.',

@@ -934,7 +934,7 @@ export const zh = {
     resendOtpSuccess: '验证码已重新发送',
     sentOtpSuccess: '验证码已发送',
     registerDevice: '登记设备',
-    registerDeviceMessage: '验证成功。是否登记此设备，以便下次更快签署？',
+    registerDeviceMessage: '验证成功。请登记此设备以继续签署，下次无需再输入验证码。',
     usePasscode: '使用设备密码',
     cancel: '取消',
     deviceNotSupport: '设备未启用锁屏密码或生物识别，请在设置中启用后再签署。',
