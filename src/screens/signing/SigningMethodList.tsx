@@ -21,6 +21,10 @@ export const SigningMethodList = observer(() => {
   const { stepOne } = stores(useStore())
   const { shownGroups, lastestSigningMethod: latest } = stepOne
   const navigation = useNavigation()
+  /** Nothing that is shown could be chosen for the user, so they see at once what there is. */
+  const isUndecided = latest
+    ? shownGroups.every(({ kind }) => kind !== latest.typeCertificate)
+    : !stepOne.allSigningMethod.length
   return (
     <View style={styles.list}>
       <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
@@ -31,8 +35,7 @@ export const SigningMethodList = observer(() => {
         </View>
       )}
       {shownGroups.map(({ kind, titleKey, methods, isLocked }) => {
-        // Where nothing can be chosen for the user, they see what there is.
-        const isOpen = !stepOne.allSigningMethod.length || kind === latest?.typeCertificate
+        const isOpen = isUndecided || kind === latest?.typeCertificate
         return (
           <CollapsibleSection
             // Opens, and closes, with another choice that was made for the user.

@@ -82,7 +82,13 @@ it.each([
   expect(misfitOf(data, party, {})).toBeUndefined()
 })
 
-const signer = { allowOtp: true, isPerson: false, offersEasyCa: true, hasNoIdentityCheckLeft: true }
+const signer = {
+  allowOtp: true,
+  isPerson: false,
+  offersEasyCa: true,
+  hasNoIdentityCheckLeft: true,
+  isApproveWithoutSignature: false,
+}
 
 it.each([
   ['staff', {}, [CLOUD_CA, SIM_CA, EASY_CA], []],
@@ -104,4 +110,13 @@ it.each([
   const circumstances = { ...free, rules: { allowEkyc: true }, isPerson: true }
   const own = { ...noMethods(), ...usableMethods([...usual, NO_IMAGE].map(group), circumstances) }
   expect(shownGroups(own, { ...signer, isPerson: true }).map(({ kind }) => kind)).toEqual(kinds)
+})
+
+it.each([
+  [0, [NO_IMAGE]],
+  [1, []],
+])('approves without a signature only by what needs no further step, with identity check %i', (config, kinds) => {
+  const own = { ...noMethods(), ...usableMethods([OTP, NO_IMAGE].map(group), { ...free, isPerson: true }) }
+  const viewer = { ...signer, isPerson: true, isApproveWithoutSignature: true, ekycSupportConfig: config }
+  expect(shownGroups(own, viewer).map(({ kind }) => kind)).toEqual(kinds)
 })

@@ -161,6 +161,7 @@ type Viewer = ServiceRules & {
   isPerson: boolean
   offersEasyCa: boolean
   hasNoIdentityCheckLeft: boolean
+  isApproveWithoutSignature: boolean
   lastestSigningMethod?: SigningMethodItem
 }
 
@@ -177,6 +178,8 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
   const { isPerson } = viewer
   const isLocked = isPerson && viewer.hasNoIdentityCheckLeft
   const isChecked = isPerson && !!viewer.ekycSupportConfig
+  /** An approval without a signature is given at once, so nobody could be asked for a code or photographs. */
+  const hasOwnStep = (kind: number) => kind === OTP || kind === EKYC || (kind === NO_IMAGE && isChecked)
   const groups = [
     group(HSM, 'listSigningMethod.hsm'),
     group(CLOUD_CA, 'listSigningMethod.cloudCA'),
@@ -190,7 +193,7 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
     group(EASY_CA, 'easyCA.signEasyCA', viewer.offersEasyCa),
     group(NO_IMAGE, isChecked ? 'detailContract.sign_no_cert_ekyc' : 'detailContract.sign_no_cert', true, isLocked),
     group(EKYC, viewer.allowEkyc ? 'viewCamera.signEkyc' : 'viewCamera.signEkycAdvance'),
-  ].filter(({ methods }) => methods.length)
+  ].filter(({ kind, methods }) => methods.length && !(viewer.isApproveWithoutSignature && hasOwnStep(kind)))
   const chosen = viewer.lastestSigningMethod?.typeCertificate
   const usual = groups.filter(({ kind }) => !IN_RESERVE.includes(kind) || kind === chosen)
   return usual.some((it) => !it.isLocked) ? usual : groups
