@@ -4,6 +4,7 @@ import { ApiRequest } from '@/core/api/client'
 import { VIDEO_CALL_CONFIG } from '@/core/config'
 import { busy, ModalController } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
+import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { videoCall } from '@/platform/videoCall'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -36,7 +37,8 @@ export class VideoCallStore extends EditionStore {
     const edited = this.siblings.profile.dataUnidentifiedObject
     const body = edited ? { ...edited, actionCode: this.store.loginStore.isVerify !== true } : undefined
     const reply = await busy(() => accepted<string>(this.edition.apis.initVideoCall, body))
-    if (!reply?.data || !wanted()) return
+    if (!reply || !wanted()) return
+    if (!reply.data) return showToastError(this.edition.text('errors.errorAll'))
     const callId = String(reply.data)
     runInAction(() => (this.uIdVideoCall = callId))
     try {
