@@ -4,6 +4,7 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { Text } from '@/components/basics/Text'
 import { SingleFile } from '@/components/documents/SingleFile'
 import { texts } from '@/components/styles/texts'
+import { AppColors } from '@/core/constants'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -33,5 +34,9 @@ export const ConfirmTerm = observer(({ onNext }: StepProps) => {
 
 const styles = StyleSheet.create({
   note: { ...texts.message, textAlign: 'center', paddingHorizontal: horizontalScale(16), paddingBottom: 8 },
-  agree: { paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12), backgroundColor: '#FFFFFF' },
+  agree: {
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(12),
+    backgroundColor: AppColors.color_FFFFFF,
+  },
 })
