@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
+import { RemoveButton } from '@/components/basics/RemoveButton'
 import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { texts } from '@/components/styles/texts'
@@ -136,14 +137,7 @@ const AttachmentItem = ({ name, onRemove }: { name: string; onRemove: () => void
   <View style={styles.file} testID="picked-file">
     <Image source={Pictures.ic_doc} style={perfectSize(18, 20)} />
     <Text text={name} numberOfLines={2} style={styles.fileName} />
-    <IconButton
-      icon={Icons.ICON_X}
-      tintColor={AppColors.color_6B7280}
-      iconStyle={perfectSize(10, 10)}
-      label={translate('common.clear')}
-      onPress={onRemove}
-      testID="remove-file"
-    />
+    <RemoveButton onPress={onRemove} />
   </View>
 )
 

@@ -86,6 +86,21 @@ it('never signs a contract at the places of another one', async () => {
   expect(JSON.parse(body.listSignPosition)).toMatchObject([{ positionX: 99 }])
 })
 
+it('signs nothing for a press on a contract that another one has taken the place of', async () => {
+  const { signEkycStore: step } = root
+  const contract = answers['/contract/detail/']
+  answers['/contract/detail/'] = refused('7')
+  await open(step, 5)
+  let arrive = (_: Answer) => {}
+  answers['/contract/detail/'] = new Promise<Answer>((resolve) => (arrive = resolve)) as never
+  const pressed = step.handleSignature()
+  answers['/contract/detail/'] = contract
+  await open(step, 6)
+  arrive(contract)
+  await pressed
+  expect(sent('verify-ekyc')).toHaveLength(0)
+})
+
 it.each<[string, Answer, string, object]>([
   ['may not be seen', refused('0x002200'), 'Lý do', { handleSignatureFalse: true }],
   ['may not be signed so', refused('0x00123'), 'Lý do', { handleSignatureViewFile: true }],

@@ -33,20 +33,20 @@ export abstract class IdentityStep extends IdentityPhotos {
     this.isLoadingSign = true
     try {
       const reply = await ApiRequest<SignableContract>(this.edition.apis.getInfomationAcceptSign(this.fileId))
-      if (!wanted()) return
-      if (reply.success) this.signable = reply.data
-      else showMessage(reply.message)
+      if (!wanted()) return undefined
+      if (reply.success) return (this.signable = reply.data)
+      showMessage(reply.message)
     } catch (error) {
       if (wanted()) await tellFailure(error, 'Contract to be signed')
     } finally {
       if (wanted()) this.isLoadingSign = false
     }
+    return undefined
   }
 
-  /** What could not be read when the step opened is asked for again. */
+  /** What could not be read when the step opened is asked for again. Nothing once the step serves another contract. */
   protected async contractToSign() {
-    if (!this.signable) await this.getInfomationAcceptSign()
-    return this.signable
+    return this.signable ?? (await this.getInfomationAcceptSign())
   }
 
   /** The step closes. */

@@ -1,9 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
-import type { SIGNING_METHOD } from '@/core/constants'
 import type { Point, Size } from '@/platform/pdfGeometry'
 import type { ContractFile } from '@/stores/contract/contractList/types'
-
-export type SigningMethodCode = (typeof SIGNING_METHOD)[keyof typeof SIGNING_METHOD]
 
 /** A certificate or other means to sign with, as the service lists the user's. */
 export type SigningMethodItem = {
