@@ -103,7 +103,7 @@ test('a notification of the phone waits for the answer to an action, and for the
   await openFromShade(page, { userId: '2001', contractId: SENT_TO_PARTNER, route: 'DetailContract', title: 'Hợp đồng' })
   await service.release()
   await expect(page.getByTestId('toast-error')).toContainText('Hợp đồng đã bị huỷ')
-  await page.getByTestId('reason-dialog').getByText('Huỷ', { exact: true }).click()
+  await page.getByTestId('reason-dialog').getByText('Đóng', { exact: true }).click()
   await expect(page.getByTestId('shortenFunc.cancelFlow')).toBeVisible()
 })
 

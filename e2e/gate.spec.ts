@@ -143,7 +143,7 @@ test('a message leaves the contract of an open dialog or a signing alone', async
   await page.getByTestId('reason').fill('Sai giá')
   await open(page, '2001')
   await waits(page, service)
-  await page.getByTestId('reason-dialog').getByText('Huỷ').click()
+  await page.getByTestId('reason-dialog').getByText('Đóng').click()
   await opens(page, service)
 
   await page.getByTestId('detail-actions').getByText('Ký', { exact: true }).click()

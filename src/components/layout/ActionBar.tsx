@@ -6,6 +6,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -37,6 +38,7 @@ type Props = {
 /** What the user may do with what a screen shows, over its lower edge. */
 export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
   const { bottom } = useSafeAreaInsets()
+  const { text } = useEdition()
   const [isMenuOpen, setMenuOpen] = useState(false)
   useBackKey(() => {
     setMenuOpen(false)
@@ -55,7 +57,7 @@ export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
       <View style={styles.row}>
         {buttons.map(({ isMain, isEnabled, ...action }) => {
           const look = {
-            label: translate(action.tx),
+            label: text(action.tx),
             icon: action.icon,
             iconStyle: action.icon === Icons.ICON_X && perfectSize(12, 12),
             onPressed: () => run(action),
@@ -98,7 +100,7 @@ export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
                   style={perfectSize(22, 22)}
                 />
               </View>
-              <Text tx={action.tx} style={styles.title} />
+              <Text text={text(action.tx)} style={styles.title} />
             </TouchableOpacity>
           ))}
         </View>

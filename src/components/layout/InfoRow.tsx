@@ -10,7 +10,7 @@ type Props = { label: string; value?: string | number | null; style?: StyleProp<
 export const InfoRow = ({ label, value, style, always }: Props) =>
   value || always ? (
     <View style={styles.row}>
-      <Text text={label.replace(':', '').trim()} style={styles.label} />
+      <Text text={label.replace(/[:：]/, '').trim()} style={styles.label} />
       <Text text={String(value ?? '')} style={[styles.value, style]} />
     </View>
   ) : null

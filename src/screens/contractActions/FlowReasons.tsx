@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
-import { translate } from '@/core/i18n'
+import { useEdition } from '@/core/edition'
 import { useStore } from '@/core/storeContext'
 import { flowActions } from '@/stores/shared/flowActions'
 
 /** The dialogs that ask why, or for a note, before a step in a contract's flow. */
 export const FlowReasons = observer(() => {
   const { contractActionStore: actions } = useStore()
+  const { text } = useEdition()
   const { contract } = actions
   const dialogs = [
     {
@@ -69,10 +70,10 @@ export const FlowReasons = observer(() => {
       isVisible && (
         <ReasonDialog
           key={title}
-          title={translate(title)}
-          label={translate(label)}
-          placeholder={translate(dialog.isRequired ? 'shortenFunc.enterReason' : 'shortenFunc.enterNote')}
-          confirmText={translate(confirm)}
+          title={text(title)}
+          label={text(label)}
+          placeholder={text(dialog.isRequired ? 'shortenFunc.enterReason' : 'shortenFunc.enterNote')}
+          confirmText={text(confirm)}
           {...dialog}
         />
       ),

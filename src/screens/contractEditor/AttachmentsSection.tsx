@@ -121,7 +121,7 @@ const UploadFile = observer(({ onTapUpload }: { onTapUpload: (file: Attachment) 
           <Text text={TYPES} style={texts.strong} />
           {`, ${translate('listCustomerMenu.sizeFile')}${translate('listCustomerMenu.sizeFile2')}`}
           <Text
-            text={` ≤ ${largest ? `${Math.round(largest / MB)}MB` : translate('listCustomerMenu.outSize')}`}
+            text={` ${largest ? `≤ ${Math.round(largest / MB)}MB` : translate('listCustomerMenu.outSize')}`}
             style={texts.strong}
           />
           {')'}

@@ -146,7 +146,7 @@ const People = observer(({ tx, people }: { tx: string; people: Signer[] }) => {
           <View style={styles.fill}>
             <Text style={texts.heading}>
               {person.userName}
-              {!!person.departmentName && ` (${translate('detailContract.represent')} ${person.departmentName})`}
+              {!!person.departmentName && ` (${translate('detailContract.represent')}${person.departmentName})`}
             </Text>
             <Text text={joined(person.userEmail, person.userPhone)} numberOfLines={1} style={texts.detail} />
             {!!person.userPosition && <Text text={person.userPosition} style={texts.detail} />}

@@ -218,3 +218,13 @@ it('a dialog that was still loading at the end of the session does not open', as
   await vi.advanceTimersByTimeAsync(1000)
   expect(actions).toMatchObject({ forwardContractVisible: false, contract: undefined })
 })
+
+it.each([
+  ['vi', 'HD-1 - Thuê kho không?'],
+  ['en', 'HD-1 - Thuê kho?'],
+])('in %s, the question before a deletion ends in "%s"', (locale, end) => {
+  i18n.locale = locale
+  actions.openDeleteDigitalContractModal({ contract: A })
+  i18n.locale = 'vi'
+  expect(question.message.endsWith(end)).toBe(true)
+})

@@ -273,7 +273,7 @@ export class ContractActionStore {
     const label = joined(code, name)
     this.store.confirmModalStore.openModalWithIcon({
       title: i18n.t('listContract.confirm'),
-      message: `${i18n.t('listContract.confirmDeleteContract')} ${label} ${i18n.t('listContract.no')}`,
+      message: `${i18n.t('listContract.confirmDeleteContract')} ${label}${i18n.t('listContract.no')}`,
       highlightedText: label,
       confirmText: i18n.t('listContract.confirm'),
       cancelText: i18n.t('common.close'),
