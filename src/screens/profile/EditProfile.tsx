@@ -21,6 +21,7 @@ export const EditProfile = observer(() => {
   const navigation = useNavigation()
   useEffect(() => {
     void profile.initEditProfile()
+    return profile.dropChanges
   }, [profile])
   // Who comes back from a verification starts over, with what was filled in.
   useFocusEffect(useCallback(() => profile.setCurrentPosition(0), [profile]))
@@ -28,10 +29,6 @@ export const EditProfile = observer(() => {
   const verify = (route: 'VerifyCTS' | 'VerifyEKYC') => {
     profile.getFileProvision()
     navigation.navigate(route)
-  }
-  const leave = () => {
-    profile.setDataUnidentifiedObject(null)
-    navigation.goBack()
   }
   return (
     <FormOwner.Provider value="profile">
@@ -55,7 +52,7 @@ export const EditProfile = observer(() => {
           </>
         }
         onRetry={() => void profile.initEditProfile()}
-        onLeave={leave}
+        onLeave={navigation.goBack}
       />
     </FormOwner.Provider>
   )

@@ -18,7 +18,7 @@ import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
  * the way back is the sign-out.
  */
 export const VerifySubject = observer(() => {
-  const { verifySubject } = useEdition().stores(useStore())
+  const { profile, verifySubject } = useEdition().stores(useStore())
   const navigation = useNavigation()
   const [isChoosing, setChoosing] = useState(false)
   const { ask, question } = useQuestion()
@@ -61,7 +61,7 @@ export const VerifySubject = observer(() => {
             <FilledButton
               label={translate('verifySubject.verifySubjectButton')}
               icon={Pictures.persional}
-              onPressed={() => (verifySubject.canUseEkyc ? setChoosing(true) : verify('VerifyCTS'))}
+              onPressed={() => (profile.canUseEkyc ? setChoosing(true) : verify('VerifyCTS'))}
               testID="verify"
             />
           </>

@@ -91,10 +91,7 @@ const Failed = observer(() => {
   const { profile, videoCall } = useEdition().stores(store)
   const navigation = useNavigation()
   const isVerified = store.loginStore.isVerify === true
-  const leave = () => {
-    navigation.dispatch(isVerified ? StackActions.pop(2) : StackActions.popTo('VerifySubject'))
-    profile.setDataUnidentifiedObject(null)
-  }
+  const leave = () => navigation.dispatch(isVerified ? StackActions.pop(2) : StackActions.popTo('VerifySubject'))
   const [title, message] = !profile.dataUnidentifiedObject
     ? ['verifyEKYC.verifyFail', 'verifyEKYC.authenticationFailMss']
     : isVerified

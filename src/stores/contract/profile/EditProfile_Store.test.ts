@@ -54,12 +54,12 @@ it('shows nothing of another enterprise whose profile does not come, nor edits i
   }
 })
 
-it('keeps what was typed when the record arrives once more', async () => {
+it('takes nothing that was typed into the next opening, whichever way the editor was left', async () => {
   await profile().initEditProfile()
   profile().change({ name: 'Minh An Mới', bankName: 'Ngân hàng mới' })
-  profile().setdataProfile(profileOf('9', 'Minh An'))
-  expect(profile().form).toMatchObject({ name: 'Minh An Mới', bankName: 'Ngân hàng mới' })
   expect(profile().shown?.name).toBe('Minh An')
+  profile().dropChanges()
+  expect(profile().form).toMatchObject({ name: 'Minh An', bankName: 'Ngân hàng cũ' })
 })
 
 it('asks about a tax code once typing has paused, and forgets the answer about an earlier one', async () => {

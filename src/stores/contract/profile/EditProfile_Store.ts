@@ -69,9 +69,9 @@ export class EditProfile_Store extends SubjectForm {
   }
 
   /** The profile opens. */
-  async comp() {
+  comp() {
     this.dataProfile = null
-    await this.begin(this.getEnterpriseInfo)
+    return this.initEditProfile()
   }
 
   private async getEnterpriseInfo(wanted: () => boolean) {
@@ -80,20 +80,24 @@ export class EditProfile_Store extends SubjectForm {
     if (wanted()) this.setdataProfile(profile)
   }
 
-  /** Takes the record that was loaded. A form that is open keeps what was typed into it. */
+  /** Takes the record that was loaded. */
   setdataProfile(profile: Profile) {
     this.dataProfile = profile
+    this.dropChanges()
   }
 
   /** The editor opens. */
   async initEditProfile() {
     this.isTaxCodeTaken = false
-    this.dataUnidentifiedObject = null
     await this.begin(async (wanted) => {
-      if (!this.dataProfile) await this.getEnterpriseInfo(wanted)
-      const { dataProfile } = this
-      if (dataProfile && wanted()) runInAction(() => (this.form = this.stored = formOfProfile(dataProfile)))
+      if (this.dataProfile) this.dropChanges()
+      else await this.getEnterpriseInfo(wanted)
     })
+  }
+
+  /** The form says what the profile says. */
+  dropChanges() {
+    if (this.dataProfile) this.form = this.stored = formOfProfile(this.dataProfile)
   }
 
   change(changes: Partial<CustomerForm>) {

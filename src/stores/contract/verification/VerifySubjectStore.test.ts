@@ -28,6 +28,7 @@ it.each([contractEdition, internalEdition])(
     pickPhotoVerify.takePhoto('face')
     viewFile.setCheckSignEkyc(true)
 
+    holder.dropChanges()
     verifySubject.start(null)
     expect(verifySubject).toMatchObject({ companyName: 'Minh An', certificateNo: '1', certificateId: 30000 })
     expect([terms.isConfirm, pickPhotoVerify.imagePortrait, viewFile.checkSignEkyc]).toEqual([false, '', false])
@@ -37,6 +38,19 @@ it.each([contractEdition, internalEdition])(
     ])
   },
 )
+
+it('forgets what was edited with the wizard that was to change it', () => {
+  const { verifySubjectStore, editProfileStore } = root
+  editProfileStore.setdataProfile({ ...profile, certificateId: null })
+  editProfileStore.change({ ...editProfileStore.shown, certificateId: 30001 })
+  editProfileStore.getFileProvision()
+  expect(editProfileStore.canUseEkyc).toBe(true)
+  verifySubjectStore.close()
+  editProfileStore.dropChanges()
+  // Otherwise photographs of a passport would be offered, and nobody would ask for them.
+  expect(editProfileStore).toMatchObject({ canUseEkyc: false, dataUnidentifiedObject: null })
+  expect(verifySubjectStore.certificateId).toBe('')
+})
 
 it('keeps only the terms that were asked for last', async () => {
   const { confirmTermStore: terms, verifySubjectStore } = root

@@ -1,30 +1,21 @@
 import { restoreFirstValues } from '@/core/observableStore'
-import { canBePhotographed, type ProfileUpdate } from '@/stores/contract/profile/profile'
+import type { ProfileUpdate } from '@/stores/contract/profile/profile'
 import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Who has to be proved: the holder of the account, as the profile says or as the verification is to change it. */
 export class VerifySubjectStore extends EditionStore {
-  private get subject() {
-    const { dataUnidentifiedObject, form, shown } = this.siblings.profile
-    return dataUnidentifiedObject ? form : shown
-  }
-
   get companyName() {
-    return this.subject?.name ?? ''
+    return this.siblings.profile.form.name
   }
 
   get certificateNo() {
-    return this.subject?.certificateNo ?? ''
+    return this.siblings.profile.form.certificateNo
   }
 
   /** The kind of the identity paper, which says what has to be photographed. */
   get certificateId() {
-    return this.subject?.certificateId ?? ''
-  }
-
-  get canUseEkyc() {
-    return canBePhotographed(this.certificateId)
+    return this.siblings.profile.form.certificateId
   }
 
   /**
@@ -44,9 +35,10 @@ export class VerifySubjectStore extends EditionStore {
     void terms.getFileProvision()
   }
 
-  /** The wizard has closed: what shows the user goes with it. */
+  /** The wizard has closed: what shows the user goes with it, and the change that it was to bring. */
   close() {
-    const { terms, pickPhotoVerify } = this.siblings
+    const { terms, pickPhotoVerify, profile } = this.siblings
+    profile.setDataUnidentifiedObject(null)
     terms.close()
     pickPhotoVerify.clearPhotos()
   }

@@ -57,7 +57,9 @@ it.each(editions)('signs the terms where the box lies, edition %s', async (_name
   Object.assign(method, { valueIndex: CertificateHome.CLOUD_CA, itemProvider: 'TAMIRO' })
   await place.handleSignature()
 
-  const [[simUrl, , bySim], [cloudUrl, , byCloud]] = vi.mocked(ApiRequest).mock.calls
+  const [[simUrl, , bySim, , seconds], [cloudUrl, , byCloud]] = vi.mocked(ApiRequest).mock.calls
+  // Who confirms on the phone after minutes has still proved who they are.
+  expect(seconds).toBe(0)
   const [{ positionX, positionY, ...item }] = (bySim as { listSignPosition: Record<string, number>[] }).listSignPosition
   expect([positionX, positionY]).toEqual([expect.closeTo(200), expect.closeTo(300)])
   expect(item).toMatchObject({ pageNumber: 2, pageIndex: 2, widthRectangle: 300, heightRectangle: 136 })

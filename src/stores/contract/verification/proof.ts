@@ -19,7 +19,8 @@ const proofPart = ({ type, body }: Proof) => {
 
 /**
  * Sends a proof of who the user is, together with what they edited in their profile. Gives the refusal when the service
- * doesn't accept it, and nothing when the proof came to no decision, which the user has then been told.
+ * doesn't accept it, and nothing when the proof came to no decision, which the user has then been told. There is no time
+ * limit: they may have to confirm it on their phone first.
  */
 export const sendProof = async (store: EditionStore, proof: Proof): Promise<'verified' | Refusal | undefined> => {
   const { dataUnidentifiedObject: enterpriseUpdateInfoDTO } = store.siblings.profile
@@ -28,7 +29,7 @@ export const sendProof = async (store: EditionStore, proof: Proof): Promise<'ver
     ? [store.edition.apis.verifyAndUpdate, { enterpriseUpdateInfoDTO, type: proof.type, ...proofPart(proof), verify }]
     : [proof.url, proof.body]
   try {
-    const reply = await ApiRequest<{ status?: string; message?: string } | null>(url, 'POST', body)
+    const reply = await ApiRequest<{ status?: string; message?: string } | null>(url, 'POST', body, null, 0)
     if (!reply.success) return { code: reply.code, message: reply.message }
     if (reply.data?.status !== 'ERROR') return 'verified'
     const message = reply.data.message || i18n.t('viewFile.signFail')
