@@ -2,6 +2,7 @@ import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { contains, contractFor } from './contractList'
 import { type Contract, shareWith, STEP, step } from './records/contracts'
 import { now } from './records/dates'
+import { numberOf } from './records/documents'
 import { customerIdOf } from './records/enterprises'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
@@ -113,7 +114,7 @@ const stillToSign = ({ steps }: Contract) =>
       status,
     }))
 
-export const contractActions: Feature = ({ contract }) => {
+export const contractActions: Feature = ({ both, contract }) => {
   const onStep = (path: string, role: number, status: number) =>
     contract.post(path, ({ world, user, body }) =>
       takeStep(contractFor(world, user, body.id), user, role, status, body.reason),
@@ -234,14 +235,14 @@ export const contractActions: Feature = ({ contract }) => {
   })
 
   const ownDigitised = (world: World, me: Account, id: string) =>
-    world.digitised.find((it) => String(it.id) === id && it.createdBy === me.userId) ??
+    world.digitised.find((it) => it.id === numberOf(id) && it.createdBy === me.userId) ??
     refuse('0x00123', 'Quý khách không có quyền thực hiện thao tác này.')
-  contract.get('/contract/digital/delete/:id', ({ world, user, params }) => {
+  both.get('/contract/digital/delete/:id', ({ world, user, params }) => {
     const found = ownDigitised(world, user, params.id)
     if (found.status === RELEASE) refuse('0x002011', 'Không thể xoá hợp đồng đã phát hành.')
     world.digitised = world.digitised.filter((it) => it !== found)
   })
-  contract.get('/contract/digital/active/:id', ({ world, user, params }) => {
+  both.get('/contract/digital/active/:id', ({ world, user, params }) => {
     const found = ownDigitised(world, user, params.id)
     if (found.status === LOCKED) found.status = RELEASE
   })

@@ -4,6 +4,7 @@ import { contractFor } from './contractList'
 import { type Comment, type Contract, STEP, type Step } from './records/contracts'
 import { now } from './records/dates'
 import type { DigitisedContract } from './records/digitised'
+import { idFor, numberOf } from './records/documents'
 import { type StoredFile, uploadedFile } from './records/files'
 import { type Feature, refuse } from './service'
 import type { Account, World } from './world'
@@ -99,7 +100,7 @@ const approvalPositions = ({ steps, mainFiles: [file] }: Contract) =>
 /** Some dates come ready to be shown: "2025-03-31T08:05:00" as "31/03/2025 08:05". */
 const shown = (moment: string) => moment.replace(/^(\d+)-(\d+)-(\d+)T(\d+:\d+).*/, '$3/$2/$1 $4')
 
-const detail = async (contract: Contract, world: World, me: Account) => {
+export const detail = async (contract: Contract, world: World, me: Account) => {
   const { parties, steps, mainFiles, attachments, comments, sharedWith, terminations, hasPlaces, planned, ...record } =
     contract
   return {
@@ -150,7 +151,7 @@ const signers = (contract: Contract, me: Account) => {
 }
 
 export const digitisedFor = (world: World, me: Account, id: string) =>
-  world.digitised.find((it) => String(it.id) === id && it.enterpriseId === me.enterpriseId) ??
+  world.digitised.find((it) => it.id === numberOf(id) && it.enterpriseId === me.enterpriseId) ??
   refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
 
 /** Those who have signed a digitised contract are all on the side that published it. */
@@ -199,22 +200,22 @@ const readComments = async (world: World, { id, comments }: Contract) => {
   return shown
 }
 
-export const contractDetail: Feature = ({ contract }) => {
+export const contractDetail: Feature = ({ both, contract }) => {
   contract.get('/contract/detail/:id', ({ world, user, params }) =>
     detail(contractFor(world, user, params.id), world, user),
   )
 
   contract.get('/contract/:id/list-enteprise-user-sign', ({ world, user, params }) =>
-    world.digitised.some((it) => String(it.id) === params.id)
+    world.digitised.some((it) => it.id === numberOf(params.id))
       ? publishers(digitisedFor(world, user, params.id))
       : signers(contractFor(world, user, params.id), user),
   )
 
-  contract.get('/contract/digital/get-by-id/:id', async ({ world, user, params }) => {
+  both.get('/contract/digital/get-by-id/:id', async ({ host, world, user, params }) => {
     const { mainFiles, attachments, steps, ...record } = digitisedFor(world, user, params.id)
     const main = (await fileRecords(mainFiles)).map((it) => ({ ...it, AttachmentType: MAIN_FILE }))
     const others = (await fileRecords(attachments)).map((it) => ({ ...it, AttachmentType: MAIN_FILE + 1 }))
-    return { ...record, contractAttachments: [...main, ...others] }
+    return { ...record, id: idFor(host, record.id), contractAttachments: [...main, ...others] }
   })
 
   contract.post('/contract/negotiate/get-comment/:id', ({ world, user, params }) =>

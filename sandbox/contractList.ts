@@ -1,18 +1,19 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
 import { type Contract, STEP } from './records/contracts'
 import type { DigitisedContract } from './records/digitised'
-import { type Feature, refuse } from './service'
+import { idFor, numberOf } from './records/documents'
+import { type Feature, type HostName, refuse } from './service'
 import type { Account, World } from './world'
 
 const { DRAFT, PROCESSING, WAITVERIFY, RETRY: LOCKED } = ContractStatus
 const { SIGN, APPROVE, INITIAL } = ContractUserRole
 
 /** How a contract stands in a list: the status shown in its row, and the status that the list can be narrowed to. */
-type Entry = { contract: Contract; status: number; filterStatus: number; time: string }
-type List = (contract: Contract, me: Account) => Omit<Entry, 'contract'> | false
+export type Entry<C extends Contract = Contract> = { contract: C; status: number; filterStatus: number; time: string }
+export type List<C extends Contract = Contract> = (contract: C, me: Account) => Omit<Entry, 'contract'> | false
 
 /** The user's own step in the flow decides. What others have ended can no longer be done. */
-const waitingFor =
+export const waitingFor =
   (role: number): List =>
   (contract, me) => {
     const step = contract.status !== DRAFT && contract.steps.find((it) => it.userId === me.userId && it.role === role)
@@ -25,15 +26,16 @@ const waitingFor =
 const filterStatusOf = ({ status, contractTerminationStatus }: Contract) =>
   ({ 2: ContractStatus.IN_LIQUIDATION, 4: ContractStatus.LIQUIDATED })[contractTerminationStatus ?? 0] ?? status
 
-const listedWhen =
-  (
-    isListed: (contract: Contract, me: Account) => boolean,
+export const listedWhen =
+  <C extends Contract>(
+    isListed: (contract: C, me: Account) => boolean,
     time: 'receivedTime' | 'createdTime' = 'receivedTime',
-  ): List =>
+  ): List<C> =>
   (contract, me) =>
     isListed(contract, me) && { status: contract.status, filterStatus: filterStatusOf(contract), time: contract[time] }
 
-const hasParty = (contract: Contract, me: Account) => contract.parties.some((it) => it.enterpriseId === me.enterpriseId)
+export const hasParty = (contract: Contract, me: Account) =>
+  contract.parties.some((it) => it.enterpriseId === me.enterpriseId)
 
 const lists = {
   toSign: waitingFor(SIGN),
@@ -66,7 +68,7 @@ const mayRead = (contract: Contract, me: Account) =>
 
 /** The contract, if the user may read it. */
 export const contractFor = (world: World, me: Account, id: string | number) => {
-  const contract = world.contracts.find((it) => String(it.id) === String(id))
+  const contract = world.contracts.find((it) => it.id === numberOf(id))
   return contract && mayRead(contract, me) ? contract : refuse('0x002200', 'Quý khách không có quyền xem hợp đồng này.')
 }
 
@@ -74,13 +76,16 @@ export type Range = { from?: string; to?: string }
 const isWithin = (time: string, { from, to }: Range) =>
   (!from || time.slice(0, 10) >= from) && (!to || time.slice(0, 10) <= to)
 
-const entriesOf = (world: World, me: Account, list: ListName): Entry[] =>
-  world.contracts
+/** The contracts that belong to a user's list, newest first. */
+export const listed = <C extends Contract>(contracts: C[], me: Account, list: List<C>): Entry<C>[] =>
+  contracts
     .flatMap((contract) => {
-      const entry = lists[list](contract, me)
+      const entry = list(contract, me)
       return entry ? [{ contract, ...entry }] : []
     })
     .sort((a, b) => b.time.localeCompare(a.time))
+
+const entriesOf = (world: World, me: Account, list: ListName) => listed<Contract>(world.contracts, me, lists[list])
 
 type Search = Partial<
   Record<'nameOrCode' | 'searchKey' | 'searchContractShare' | 'customerName' | 'formType', string>
@@ -96,7 +101,7 @@ const isWith = ({ parties }: Contract, customer?: string) =>
   !!customer &&
   parties.some((it) => contains(it.enterpriseName, customer) || contains(it.enterpriseCertificateNo, customer))
 
-const search = (entries: Entry[], body: Search) => {
+export const search = <C extends Contract>(entries: Entry<C>[], body: Search) => {
   const text = body.nameOrCode ?? body.searchKey ?? body.searchContractShare
   const range = { from: body.createdTimeFrom ?? body.receivedTimeFrom, to: body.createdTimeTo ?? body.receivedTimeTo }
   return entries.filter(
@@ -109,7 +114,7 @@ const search = (entries: Entry[], body: Search) => {
   )
 }
 
-const row = ({ contract, status }: Entry) => ({
+export const row = ({ contract, status }: Entry) => ({
   id: contract.id,
   code: contract.code,
   name: contract.name,
@@ -155,8 +160,10 @@ export const digitisedOf = (world: World, me: Account, isOwn: boolean, range: Ra
       isWithin(it.effectiveDate, range),
   )
 
-const digitisedPage = (all: DigitisedContract[], body: Record<string, string> & { page?: number }) => {
-  const status = wantedStatus(body.status)
+type DigitisedSearch = Record<string, string> & { page?: number; statusList?: (number | null)[] }
+
+const digitisedPage = (host: HostName, all: DigitisedContract[], body: DigitisedSearch) => {
+  const status = wantedStatus(body.statusList?.[0] ?? body.status)
   const found = all.filter(
     (it) =>
       (contains(it.name, body.contractNameOrCode) || contains(it.code, body.contractNameOrCode)) &&
@@ -168,7 +175,10 @@ const digitisedPage = (all: DigitisedContract[], body: Record<string, string> & 
   return {
     pageData: {
       total: found.length,
-      content: page(found, body).map(({ mainFiles, attachments, steps, serviceType, ...rest }) => rest),
+      content: page(found, body).map(({ mainFiles, attachments, steps, serviceType, ...rest }) => ({
+        ...rest,
+        id: idFor(host, rest.id),
+      })),
     },
     contractDigitalFilter: {
       totalContractsActive: active.length,
@@ -193,7 +203,7 @@ const LIST_PATHS: Record<string, ListName> = {
   '/contract/filter-contract-share': 'shared',
 }
 
-export const contractList: Feature = ({ contract }) => {
+export const contractList: Feature = ({ both, contract }) => {
   for (const [path, list] of Object.entries(LIST_PATHS)) {
     contract.post(path.includes('filter') ? path : `${path}/filter`, ({ world, user, body }) => {
       const status = wantedStatus(body.status)
@@ -203,10 +213,10 @@ export const contractList: Feature = ({ contract }) => {
     contract.post(`${path}/count`, ({ world, user, body }) => countByStatus(search(entriesOf(world, user, list), body)))
   }
 
-  contract.post('/contract/digital/filter-contract', ({ world, user, body }) =>
-    digitisedPage(digitisedOf(world, user, true), body),
+  both.post('/contract/digital/filter-contract', ({ host, world, user, body }) =>
+    digitisedPage(host, digitisedOf(world, user, true), body),
   )
-  contract.post('/contract/create-side/digital-contract/filter', ({ world, user, body }) =>
-    digitisedPage(digitisedOf(world, user, false), body),
+  contract.post('/contract/create-side/digital-contract/filter', ({ host, world, user, body }) =>
+    digitisedPage(host, digitisedOf(world, user, false), body),
   )
 }

@@ -8,6 +8,7 @@ import { customers } from './customers'
 import { documents } from './documents'
 import { ekycSigning } from './ekycSigning'
 import { home } from './home'
+import { internalDocuments } from './internalDocuments'
 import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
 import { portal } from './portal'
@@ -36,6 +37,7 @@ export const features: Feature[] = [
   customers,
   documents,
   ekycSigning,
+  internalDocuments,
   notifications,
   portal,
   profile,

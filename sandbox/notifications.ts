@@ -1,10 +1,11 @@
 import { page } from './contractList'
+import { documentId } from './records/documents'
 import { notificationOf } from './records/notifications'
 import type { Feature, PushMessage } from './service'
 import type { World } from './world'
 
 export const keepMessage = (world: World, { userId, contractId }: PushMessage) => {
-  const isMeant = ({ id }: { id: number }) => String(id) === contractId
+  const isMeant = ({ id }: { id: number }) => String(id) === contractId || documentId(id) === contractId
   const digitised = world.digitised.find(isMeant)
   const contract = digitised ?? world.contracts.find(isMeant)
   if (contract) world.notifications.unshift(notificationOf(userId, contract, !!digitised))

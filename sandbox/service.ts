@@ -31,7 +31,7 @@ import { streamSSE } from 'hono/streaming'
 
 import { features } from './features'
 import { keepMessage } from './notifications'
-import { type Account, freshWorld, type World } from './world'
+import { type Account, freshWorld, internalWorld, type World } from './world'
 
 const API = '/quillon-web-api/api'
 const MAX_BODY = 30 * 1024 * 1024
@@ -264,7 +264,7 @@ export const createService = () => {
     query: c.req.query(),
     body: c.get('body'),
     header: (name) => c.req.header(name),
-    world,
+    world: host === 'internal' ? internalWorld(world) : world,
   })
 
   const userOf = (c: Context<Env>) =>
@@ -326,6 +326,7 @@ export const createService = () => {
       .post('/push', async (c) => {
         const message: PushMessage = await c.req.json()
         keepMessage(world, message)
+        keepMessage(internalWorld(world), message)
         pushListeners.forEach((tell) => tell(message))
         return c.json({ pages: pushListeners.size })
       })

@@ -1,6 +1,6 @@
 import { createVerify, randomUUID } from 'node:crypto'
 
-import { EDITION } from './records/accounts'
+import { isInternal, isOfContractEditions } from './records/accounts'
 import { moment } from './records/dates'
 import { type Feature, type HostName, refuse } from './service'
 import type { Account, World } from './world'
@@ -47,13 +47,13 @@ const signedIn = (world: World, account: Account, host: HostName, isSecondStepDo
     fullName: account.fullName,
     enterpriseId: account.enterpriseId,
     enterpriseName: enterprise?.name,
-    entType: host === 'internal' ? 1 : account.edition,
+    entType: host === 'internal' ? account.enterpriseType : account.edition,
     isParent: true,
     userType: account.userType,
     permissions: account.permissions,
     permissionDTOS: account.permissionDTOS,
     isVerify: account.isVerify,
-    isLocked: false,
+    isLocked: account.isLocked,
     isAdminDefault: account.isAdminDefault,
     isApproveWithTsp: false,
     userService: editionAccounts(account),
@@ -124,9 +124,7 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
     world.tickets.delete(body.authCode)
     const account = findByName(world, given?.userName)
     if (!given || !account) return refuse('0x00106', 'Mã xác thực không còn hiệu lực. Vui lòng đăng nhập lại.')
-    const isInternalAccount = account.editions.includes(EDITION.TESSARO)
-    const hasContractEdition = account.editions.some((it) => it !== EDITION.TESSARO)
-    if (host === 'internal' ? !isInternalAccount : !hasContractEdition)
+    if (!(host === 'internal' ? isInternal : isOfContractEditions)(account))
       return refuse('0x00123', 'Quý khách không có quyền truy cập phiên bản này.')
     return signedIn(world, account, host, given.isSecondStepDone)
   })

@@ -8,6 +8,7 @@ import { contractFor } from './contractList'
 import { type Contract, STEP } from './records/contracts'
 import { now } from './records/dates'
 import type { DigitisedContract } from './records/digitised'
+import { numberOf } from './records/documents'
 import type { StoredFile } from './records/files'
 import { identityRules } from './records/identityChecks'
 import type { Position, Signing } from './records/signings'
@@ -37,7 +38,9 @@ type Signable = Contract | DigitisedContract
 const isDigitised = (contract: Signable): contract is DigitisedContract => 'contractEnterprise' in contract
 
 const signableFor = (world: World, me: Account, id: string | number): Signable =>
-  world.digitised.some((it) => it.id === Number(id)) ? digitisedFor(world, me, String(id)) : contractFor(world, me, id)
+  world.digitised.some((it) => it.id === numberOf(id))
+    ? digitisedFor(world, me, String(id))
+    : contractFor(world, me, id)
 
 /** The step that the user signs: their signature, or an approval with one. */
 export const stepToSign = (contract: Signable, me: Account) =>

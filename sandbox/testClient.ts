@@ -18,9 +18,9 @@ export const newClient = () => {
       const envelope = JSON.parse(decodeReply(text, token))
       return { status: response.status, text, ...envelope, data: envelope.data && JSON.parse(envelope.data) }
     },
-    signIn: async (username: string) => {
+    signIn: async (username: string, host: HostName = 'contract') => {
       const ticket = await client.call('/auth/request-ticket', { username, password: 'Parvela@123', deviceId: 'phone' })
-      const { data } = await client.call('/auth/verify-ticket', { authCode: ticket.data.authCode })
+      const { data } = await client.call('/auth/verify-ticket', { authCode: ticket.data.authCode }, host)
       client.token = data.token
       return data
     },

@@ -3,7 +3,8 @@ import { addresses } from './records/addresses'
 import { certificateRecords } from './records/certificates'
 import { type Comment, contracts } from './records/contracts'
 import { customerGroups, customers } from './records/customers'
-import { digitisedContracts } from './records/digitised'
+import { digitisedContracts, digitisedDocuments } from './records/digitised'
+import { colleagues, documentId, documents } from './records/documents'
 import { departments, enterprises, individuals, partners, staff } from './records/enterprises'
 import type { StoredFile } from './records/files'
 import { holders } from './records/holders'
@@ -25,6 +26,7 @@ export const freshWorld = () => {
   const people = accounts()
   const all = contracts(people)
   const scanned = digitisedContracts(people)
+  const internal = documents(people)
   return {
     accounts: people,
     ...sessions(people),
@@ -43,6 +45,10 @@ export const freshWorld = () => {
     departments: departments(),
     contracts: all,
     digitised: scanned,
+    documents: internal,
+    digitisedDocuments: digitisedDocuments(people),
+    /** Whom documents can be forwarded to. */
+    colleagues: colleagues(),
     identityChecks: identityChecks(),
     /** What partners have answered in the talk about a contract, not yet shown there. */
     partnerAnswers: new Map<number, Comment>(),
@@ -57,6 +63,12 @@ export const freshWorld = () => {
         all.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 25),
         scanned.find((it) => it.createdBy === userId),
       ),
+    ),
+    internalNotifications: people.flatMap(({ userId }) =>
+      notificationsAbout(
+        userId,
+        internal.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 12),
+      ).map((it) => ({ ...it, contractId: it.contractId && documentId(Number(it.contractId)) })),
     ),
     careNotices: careNotices(),
     questions: questions(),
@@ -77,6 +89,19 @@ export const freshWorld = () => {
 }
 
 export type World = ReturnType<typeof freshWorld>
+
+/** What the internal host has of its own, under the names that both hosts' routes use. */
+const OF_INTERNAL_HOST: Record<PropertyKey, keyof World> = {
+  contracts: 'documents',
+  digitised: 'digitisedDocuments',
+  notifications: 'internalNotifications',
+}
+
+export const internalWorld = (world: World) =>
+  new Proxy(world, {
+    get: (records, name) => Reflect.get(records, OF_INTERNAL_HOST[name] ?? name),
+    set: (records, name, value) => Reflect.set(records, OF_INTERNAL_HOST[name] ?? name, value),
+  })
 
 /** What a sign-in, a second step or a recovery under way leaves behind. */
 const signInRecords = () => ({

@@ -33,8 +33,12 @@ type Given = {
   isStaffCode?: boolean
   /** 1 works for their enterprise, 5 is a customer who signs for themselves. */
   userType?: number
+  /** How the internal edition sees the enterprise: 1 is its own, 2 a partner. */
+  enterpriseType?: number
   permissions?: number[]
+  permissionDTOS?: { id: number; code: string }[]
   isAdminDefault?: boolean
+  isLocked?: boolean
 }
 
 const account = (given: Given) => {
@@ -49,8 +53,11 @@ const account = (given: Given) => {
     lastChangePassword: daysAgo(20),
     isStaffCode: false,
     userType: 1,
+    enterpriseType: 1,
     permissions: ALL_PERMISSIONS,
+    permissionDTOS: INTERNAL_FEATURES,
     isAdminDefault: true,
+    isLocked: false,
     ...given,
     editions,
     /** The contract edition in use; the internal one has a host of its own. */
@@ -61,7 +68,6 @@ const account = (given: Given) => {
     links: [{ type: 'GOOGLE', email }],
     phone: `09120000${given.userId.slice(-2)}`,
     failCount: 0,
-    permissionDTOS: INTERNAL_FEATURES,
   }
 }
 
@@ -179,7 +185,53 @@ export const accounts = () => [
     enterpriseId: '1004',
     isVerify: false,
   }),
+  account({
+    userName: 'partner',
+    purpose: { vi: 'Doanh nghiệp đối tác, phiên bản nội bộ', en: 'Partner enterprise, internal edition' },
+    fullName: 'Kiều Thanh Vân',
+    userId: '2015',
+    enterpriseId: '1002',
+    editions: [EDITION.TESSARO],
+    userType: 3,
+    enterpriseType: 2,
+  }),
+  account({
+    userName: 'signer',
+    purpose: { vi: 'Khách hàng cá nhân, phiên bản nội bộ', en: 'Private customer, internal edition' },
+    fullName: 'Mạc Đình Phúc',
+    userId: '2016',
+    enterpriseId: '1003',
+    editions: [EDITION.TESSARO],
+    userType: 5,
+    enterpriseType: 2,
+  }),
+  account({
+    userName: 'norights',
+    purpose: {
+      vi: 'Nhân viên chưa được phân quyền, phiên bản nội bộ',
+      en: 'Staff without any right, internal edition',
+    },
+    fullName: 'Trịnh Khánh Ly',
+    userId: '2017',
+    editions: [EDITION.TESSARO],
+    userType: 2,
+    permissions: [],
+    permissionDTOS: [],
+    isAdminDefault: false,
+  }),
+  account({
+    userName: 'NV002',
+    purpose: { vi: 'Mã nhân viên, tài khoản bị khoá', en: 'Staff code, locked account' },
+    fullName: 'Thân Trọng Nghĩa',
+    userId: '2018',
+    editions: [EDITION.TESSARO],
+    isStaffCode: true,
+    isLocked: true,
+  }),
 ]
+
+export const isInternal = ({ editions }: Account) => editions.includes(EDITION.TESSARO)
+export const isOfContractEditions = ({ editions }: Account) => editions.some((it) => it !== EDITION.TESSARO)
 
 /**
  * Tokens name their user and their time, so that open pages stay signed in when the service starts again or its data

@@ -1,6 +1,6 @@
 import { ContractStatus, ContractUserRole } from '../../src/core/constants/codes'
 import { type ContractText, formPdf } from '../pdf'
-import type { Account } from './accounts'
+import { type Account, isOfContractEditions } from './accounts'
 import { daysAgo } from './dates'
 import { customerIdOf, enterprises, type Partner, partners, staff } from './enterprises'
 import { attachmentsOf, damagedFile, lockedFile, mainFilesOf, pdfFile, storedFile, type StoredFile } from './files'
@@ -64,7 +64,7 @@ const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
 })
 
 /** Contracts of one kind in a user's lists. */
-type Kind = {
+export type Kind = {
   count: number
   by: 'me' | 'colleague' | 'partner'
   status: number
@@ -317,7 +317,7 @@ const usualStep = (status: number, isFirst: boolean) => {
 }
 
 /** A contract like any other. */
-export const plainContract = (id: number, { by, status, mine }: Kind, me: Account) => {
+export const plainContract = (id: number, { by, status, mine }: Omit<Kind, 'more'>, me: Account) => {
   const all = partners()
   const other = all[id % all.length]
   const own = ownSide(me)
@@ -440,17 +440,15 @@ export type Comment = {
 /** Every user of the contract editions has contracts of every kind; the first user's begin with 101. */
 export const contracts = (accounts: Account[]) => {
   let id = 100
-  const all: Contract[] = accounts
-    .filter((it) => !it.isStaffCode)
-    .flatMap((me) =>
-      KINDS.flatMap((kind, k) => {
-        const count = kind.count + (k === 0 && me.userId === BUSY_USER ? MORE_TO_SIGN : 0)
-        return Array.from({ length: count }, (_, i) => {
-          const contract = plainContract(++id, kind, me)
-          return { ...contract, ...kind.more?.(i, me, contract) }
-        })
-      }),
-    )
+  const all: Contract[] = accounts.filter(isOfContractEditions).flatMap((me) =>
+    KINDS.flatMap((kind, k) => {
+      const count = kind.count + (k === 0 && me.userId === BUSY_USER ? MORE_TO_SIGN : 0)
+      return Array.from({ length: count }, (_, i) => {
+        const contract = plainContract(++id, kind, me)
+        return { ...contract, ...kind.more?.(i, me, contract) }
+      })
+    }),
+  )
   all.forEach((contract, i) => {
     const previous = all[i - 1]
     if (contract.status !== FINISHED || previous?.status !== FINISHED) return
@@ -460,4 +458,4 @@ export const contracts = (accounts: Account[]) => {
   return all
 }
 
-const linkTo = ({ id, code, name, status }: Linked) => ({ id, code, name, status })
+export const linkTo = ({ id, code, name, status }: Linked) => ({ id, code, name, status })

@@ -1,6 +1,6 @@
 import { ContractStatus, ContractUserRole, SIGNING_METHOD } from '../../src/core/constants/codes'
 import type { ContractText } from '../pdf'
-import type { Account } from './accounts'
+import { type Account, isInternal, isOfContractEditions } from './accounts'
 import { STEP, step } from './contracts'
 import { daysAgo } from './dates'
 import { partners, staff } from './enterprises'
@@ -79,6 +79,9 @@ const digitised = (id: number, i: number, me: Account) => {
   }
 }
 
-/** Five for every user of the contract editions: published ones, a draft, and one that is locked. */
-export const digitisedContracts = (accounts: Account[]) =>
-  accounts.filter((it) => !it.isStaffCode).flatMap((me, n) => TITLES.map((_, i) => digitised(9001 + n * 10 + i, i, me)))
+/** Five for every user: published ones, a draft, and one that is locked. */
+const ofEach = (accounts: Account[], firstId: number) =>
+  accounts.flatMap((me, n) => TITLES.map((_, i) => digitised(firstId + n * 10 + i, i, me)))
+
+export const digitisedContracts = (accounts: Account[]) => ofEach(accounts.filter(isOfContractEditions), 9001)
+export const digitisedDocuments = (accounts: Account[]) => ofEach(accounts.filter(isInternal), 29_001)

@@ -42,7 +42,7 @@ const notification = (id: number, userId: string, [type, contentOf]: Sample, con
   /** It has been read. */
   status: false,
   // A report is about no contract.
-  contractId: contentOf.length ? contract.id : null,
+  contractId: (contentOf.length ? contract.id : null) as number | string | null,
   contractCode: contract.code,
   contractName: contract.name,
   contractAllName: `${contract.code} - ${contract.name}`,
