@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, ListContractType, RouterName } from '@/core/constants'
+import { busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -60,7 +61,7 @@ export const ListContract = observer(() => {
   const editNewContract = async (template: Template, templateDetail: object) => {
     list.setShowModalTemplate(false)
     try {
-      await store.editContractStrore.setSelectedContract({}, {}, template, templateDetail)
+      await busy(() => store.editContractStrore.setSelectedContract({}, {}, template, templateDetail))
       navigation.navigate('EditContract')
     } catch (error) {
       logError(error, 'New contract')

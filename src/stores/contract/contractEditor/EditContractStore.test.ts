@@ -4,6 +4,7 @@ import { ApiRequest, ApiRequestNoneEncode, NETWORK_ERROR } from '@/core/api/clie
 import { Store } from '@/core/store'
 import { enterText } from '@/stores/contract/contractEditor/form/edit'
 import { findField, type FormField } from '@/stores/contract/contractEditor/form/types'
+import { tidy } from '@/stores/contract/contractEditor/information'
 import type { EditedContract } from '@/stores/contract/contractEditor/types'
 
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
@@ -109,6 +110,45 @@ it('reads stored amounts once, though its loads overlap or fail', async () => {
   await editor.submitSaveContract()
   expect(valuesOf(sentTo('/form/update')[0].fields)).toEqual([1234.5])
   expect(stored.fields?.[0].value).toBe(1234.5)
+})
+
+const people = [
+  { userId: 'first', role: 1, order: 4, enterpriseSignId: '1' },
+  { userId: 'approver', role: 2, order: 1, enterpriseSignId: '1' },
+  { userId: 'theirs', role: 1, order: 1, enterpriseSignId: 'p1' },
+  { userId: 'gone', role: 1, order: 1, enterpriseSignId: 'p9' },
+]
+
+it('an untouched save changes neither who signs for the own side, nor when', async () => {
+  const second = { userId: 'second', role: 1, order: 3, enterpriseSignId: '1' }
+  root.detailContractStore.set({ enterpriseSign: [own, partner(1)] as never, userSign: [...people, second] })
+  await editor.setSelectedContract({ id: 3, typeId: 0, name: 'Cũ', fields: [] }, {}, template)
+  await editor.submitSaveContract()
+  expect(sentTo('/form/update')[0].userSign).toMatchObject([
+    { userId: 'approver', order: 1 },
+    { userId: 'second', order: 2 },
+    { userId: 'first', order: 3 },
+  ])
+})
+
+it('null is nothing: such a contract opens, goes on and is saved', async () => {
+  const nothing = { summary: null, code: null, signPositions: null, signatures: null, parents: null, expiredDate: null }
+  const [price, , buyer, address] = form()
+  const fields = [price, buyer, address].map((it) => ({ ...it, value: null, valueId: null, children: null }))
+  const open = (contract: object) => editor.setSelectedContract({ id: 3, name: 'Cũ', ...contract }, {}, template)
+
+  await open({ ...nothing, fields: null })
+  expect(editor.form.fields).toEqual([])
+  tidy(editor)
+  expect(editor.contractEdit).toMatchObject({ code: '', summary: '' })
+
+  await open({ ...nothing, fields })
+  editor.applyFlow(1, [own, partner(1)], [])
+  await editor.getInfoListCustomer()
+  expect(editor.currentPosition).toBe(1)
+  expect(valuesOf(editor.form.fields).slice(0, 2)).toEqual(['0', 'Đại Việt'])
+  answers['form/update'] = { success: true }
+  expect(await editor.submitSaveContract()).toBe(true)
 })
 
 it('a form that comes late does not land in the contract of another template', async () => {

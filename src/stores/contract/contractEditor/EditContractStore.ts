@@ -11,7 +11,12 @@ import { replaceCustomers } from '@/stores/contract/contractEditor/form/edit'
 import type { CertificateType, ContractForm, PartyRecord } from '@/stores/contract/contractEditor/form/types'
 import { openEditor } from '@/stores/contract/contractEditor/load'
 import { partyWith, positionsWith } from '@/stores/contract/contractEditor/owners'
-import { customerIdsIn, partiesWith, type PartyRecord as SignerParty } from '@/stores/contract/contractEditor/parties'
+import {
+  customerIdsIn,
+  ownPeople,
+  partiesWith,
+  type PartyRecord as SignerParty,
+} from '@/stores/contract/contractEditor/parties'
 import { PREVIEWS, showMainFile, submitPreview } from '@/stores/contract/contractEditor/preview'
 import { save, type SaveRun } from '@/stores/contract/contractEditor/save'
 import type {
@@ -175,8 +180,9 @@ export class EditContractStore extends EditionStore {
 
   /** Takes the parties of a signing flow. Boxes for those before them are gone. */
   applyFlow(id: Id | undefined, parties: SignerParty[], people: Signer[]) {
-    this.set({ currentProcedureId: id, userSign: people, signturePosition: [], signPositions: [] })
-    this.takeParties(partiesWith(parties, people))
+    const userSign = ownPeople(people, parties)
+    this.set({ currentProcedureId: id, userSign, signturePosition: [], signPositions: [] })
+    this.takeParties(partiesWith(parties, userSign))
   }
 
   private takeParties(parties: SigningParty[]) {

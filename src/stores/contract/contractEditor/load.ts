@@ -1,9 +1,9 @@
-import { toJS } from 'mobx'
 import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { AccountType, ExternalPartnerPermission } from '@/core/constants'
 import { formatDate } from '@/core/dates'
+import { withoutNulls } from '@/core/nulls'
 import { logError } from '@/platform/monitoring'
 import type { EditContractStore } from '@/stores/contract/contractEditor/EditContractStore'
 import { recompute } from '@/stores/contract/contractEditor/form/computed'
@@ -15,7 +15,7 @@ import {
   sourceOf,
   TypeInput,
 } from '@/stores/contract/contractEditor/form/types'
-import { partiesWith } from '@/stores/contract/contractEditor/parties'
+import { inOrder, ownPeople, partiesWith } from '@/stores/contract/contractEditor/parties'
 import type { Contract } from '@/stores/contract/contractList/types'
 import type {
   EditedContract,
@@ -56,7 +56,8 @@ const placed = (groups: SignatureGroup[] | null | undefined, saved: FilePosition
 const takeExisting = (editor: Editor, contract: EditedContract) => {
   const { detailContractStore: detail } = editor.store
   const fields = readFields(contract.fields)
-  const people: Signer[] = toJS(detail.listUserSign)
+  const parties = withoutNulls(detail.enterpriseSign)
+  const people = ownPeople(withoutNulls(detail.listUserSign), parties)
   const customers = flat(fields).filter((it) => sourceOf(it) === TypeInput.CUSTOMER && it.valueId)
   editor.set({
     contractEdit: { ...contract, fields },
@@ -77,11 +78,11 @@ const takeExisting = (editor: Editor, contract: EditedContract) => {
       permission: it.permission as ExternalPartnerPermission,
     })),
     userSign: people,
-    enterpriseSignEdit: partiesWith(toJS(detail.enterpriseSign), people),
+    enterpriseSignEdit: partiesWith(parties, people),
     ownEnterpriseIds: [detail.enterpriseSignIdInFlow, detail.enterpriseIdLogin].filter((id) => !!id) as Id[],
-    serviceType: toJS(detail.serviceType),
-    mainContractAttachments: toJS(detail.mainContractAttachments),
-    contractTerminations: toJS(detail.contractTerminations),
+    serviceType: withoutNulls(detail.serviceType),
+    mainContractAttachments: withoutNulls(detail.mainContractAttachments),
+    contractTerminations: withoutNulls(detail.contractTerminations),
     signPositions: contract.signPositions ?? [],
     signturePosition: placed(contract.signatures, contract.signPositions),
   })
@@ -110,7 +111,7 @@ export const loadForm = async (editor: Editor) => {
   )
   if (!isWanted() || editor.isFormLoaded) return
   editor.set({
-    contractEdit: { ...editor.contractEdit, fields: presetFields(form?.rows) },
+    contractEdit: { ...editor.contractEdit, fields: presetFields(withoutNulls(form)?.rows) },
     isFormLoaded: true,
   })
   editor.editForm(recompute)
@@ -123,7 +124,7 @@ type Enterprise = PartyRecord & Record<'name' | 'phone' | 'email' | 'taxCode' | 
 const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[]) => {
   const { enterpriseId } = editor.store.loginStore
   const { name, phone, email, taxCode, certificateNo } = enterprise
-  const people = users.map((it) => ({
+  const people = inOrder(users).map((it) => ({
     ...it,
     userId: it.id,
     enterpriseSignId: it.enterpriseId,
@@ -151,12 +152,12 @@ const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[])
   editor.set({ userSign: people, enterpriseSignEdit: partiesWith([creator], people) })
 }
 
-const read = async <T>(url: string) => (await answered(ApiRequest<T | null>(url))) ?? undefined
+const read = async <T>(url: string) => withoutNulls(await answered(ApiRequest<T | null>(url))) ?? undefined
 
 /** What the service doesn't tell of these, the editor can do without. */
 const readIfTold = async <T>(url: string) => {
   const reply = await ApiRequest<T | null>(url)
-  return (reply.success && reply.data) || undefined
+  return (reply.success && withoutNulls(reply.data)) || undefined
 }
 
 const readNew = async (editor: Editor, { id, enterpriseId = '' }: EditedTemplate, isWanted: () => boolean) => {
@@ -180,16 +181,16 @@ const readCertificateTypes = async (editor: Editor, isWanted: () => boolean) => 
 
 /** Begins a visit of the editor. What the last one left behind, whoever's it was, goes first. */
 export const openEditor = async (editor: Editor, source: Source) => {
-  const { contract, contractInfo, template = { code: '', name: '' }, templateDetail = {} } = source
+  const { contract, contractInfo, template = { code: '', name: '' }, templateDetail = {} } = withoutNulls(source)
   editor.clearForm()
   const isWanted = editor.loads.begin()
-  editor.set({ contractInfoEdit: toJS(contractInfo) })
-  if (contract.id) takeExisting(editor, toJS(contract))
+  editor.set({ contractInfoEdit: contractInfo })
+  if (contract.id) takeExisting(editor, contract)
   else takeNew(editor, templateDetail)
   void editor.loadLimits().catch((error) => logError(error, 'Limits of contracts'))
   if (editor.isFromFile) return
 
-  editor.set({ contractTemplate: toJS(template), contractTemplateDetail: templateDetail })
+  editor.set({ contractTemplate: template, contractTemplateDetail: templateDetail })
   loadForm(editor).catch((error) => logError(error, 'Form of a template'))
   await Promise.all([
     contract.id ? readTemplate(editor, template.id, isWanted) : readNew(editor, template, isWanted),

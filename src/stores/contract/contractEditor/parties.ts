@@ -24,6 +24,12 @@ export const approversIn = (people: readonly Signer[]) => people.filter(({ role 
 export type PartyRecord = Omit<Party, 'enterpriseId' | 'customerId'> &
   Partial<Omit<SigningParty, 'usersSign' | 'usersApprove'>>
 
+/** The creating side's people, first those whose turn comes first. Partners name their own. */
+export const ownPeople = (people: readonly Signer[], parties: readonly PartyRecord[]) => {
+  const own = parties.filter((it) => it.isCreatedSide).map(({ enterpriseId }) => enterpriseId)
+  return inOrder(people.filter((it) => it.enterpriseSignId && own.includes(it.enterpriseSignId)))
+}
+
 /** The parties in their order, each with its own people. */
 export const partiesWith = (parties: readonly PartyRecord[], people: readonly Signer[]): SigningParty[] =>
   inOrder(parties).map((party) => {

@@ -8,6 +8,7 @@ import {
   flat,
   type FormField,
   isNumber,
+  kindOf,
   sourceOf,
   TypeInput,
 } from '@/stores/contract/contractEditor/form/types'
@@ -22,8 +23,10 @@ const change = (form: ContractForm, field: FormField, news: Partial<FormField>) 
   recompute(form)
 }
 
-export const enterText = (form: ContractForm, field: FormField, text: string) =>
-  change(form, field, checked(field, isNumber(field) ? formatTyped(text) : text))
+export const enterText = (form: ContractForm, field: FormField, text: string) => {
+  const hasGroups = kindOf(field) !== TypeInput.NUMBER_PERCENT_FORMAT
+  change(form, field, checked(field, isNumber(field) ? formatTyped(text, hasGroups) : text))
+}
 
 /** The field is left: an empty number counts as 0. */
 export const leaveField = (form: ContractForm, field: FormField) => {

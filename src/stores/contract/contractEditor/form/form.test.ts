@@ -68,6 +68,10 @@ it.each([
 
 it.each([
   ['1234.567', '1.234,57'],
+  ['500.000', '500.000'],
+  ['1.234', '1.234'],
+  ['0.125', '0,13'],
+  ['12.34', '12,34'],
   ['1234,5', '1.234,5'],
   [',5', '0,5'],
   ['1.234.567', '1.234.567'],
@@ -76,6 +80,16 @@ it.each([
   ['12345678901234567', '12345678901234567'],
 ])('typed %s becomes %s', (typed, shown) => {
   expect(formatTyped(typed)).toBe(shown)
+})
+
+it.each([
+  ['number', '12.345', 12345],
+  ['number_money_format', '500.000', 500000],
+  ['number_percent_format', '12.345', 12.35],
+])('in a field of the kind %s, %s goes out as %d', (type, typed, sent) => {
+  const amount = field('A', { type })
+  enterText(formOf([amount]), amount, typed)
+  expect(fieldsToSend([amount])[0].value).toBe(sent)
 })
 
 it('gives a shown number back to be typed over', () => {

@@ -39,11 +39,18 @@ const isTypedNumber = (text: string) => {
   return /^([+-]?\d+([.,]\d+)?|,\d+)$/.test(text) && isKept(whole)
 }
 
+/** Nobody types three decimals into a field that keeps two: 500.000 is half a million. */
+const isGrouped = (text: string) => /^[1-9]\d{0,2}(\.\d{3})+$/.test(text)
+
 /**
- * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does; 1.234.567 is what it
- * looks like.
+ * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before groups
+ * of three digits. Percentages have no such groups.
  */
-export const formatTyped = (text: string) => (isTypedNumber(text.trim()) ? formatValue(text.trim()) : text)
+export const formatTyped = (typed: string, hasGroups = true) => {
+  const text = typed.trim()
+  if (hasGroups && isGrouped(text)) return text
+  return isTypedNumber(text) ? formatValue(text) : typed
+}
 
 /** What the input holds when the user begins to change a shown number. */
 export const typingForm = (value = '') => (isShownNumber(value) ? plainNumber(value) : value)
