@@ -47,6 +47,10 @@ test('a certificate is ordered, with the app closed on the way', async ({ page, 
   await form.getByTestId('expiry-date').click()
   await page.getByTestId('month-forward').click()
   await page.getByTestId('day-20').click()
+  // A field that is missing comes into view, out of a closed section too.
+  await form.getByRole('button', { name: 'Thông tin giấy tờ' }).last().click()
+  await next(page, 2)
+  await expect(form.getByTestId('contact-address')).toBeInViewport()
   await form.getByTestId('contact-address').click()
   await page.getByTestId('province').click()
   await page.getByTestId('select-search').fill('da nang')
@@ -94,6 +98,15 @@ test('a certificate is ordered, with the app closed on the way', async ({ page, 
   await page.getByTestId('order-done').getByRole('button').click()
   await expect(page.getByTestId('steps')).toBeHidden()
   await expect(page.getByTestId('register-veluna')).toBeVisible()
+})
+
+test('an order under way leads on, whatever its form lacks', async ({ page, service }) => {
+  await service.next({ path: 'get-status-veluna-register', data: { status: 'WAIT_SIGN', orderId: 'VLN1' } })
+  await openWizard(page)
+  await expect(step(page, 3)).toBeVisible()
+  await page.getByTestId('back').last().click()
+  await next(page, 2)
+  await expect(step(page, 3)).toBeVisible()
 })
 
 test('an order that makes no headway is given up, or cancelled by the service for a reason', async ({

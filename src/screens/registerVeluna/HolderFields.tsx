@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState, type ComponentProps } from 'react'
+import type { ViewProps } from 'react-native'
 import { AddressDialog } from '@/components/forms/AddressDialog'
 import { DateField } from '@/components/forms/DateField'
 import { PickField } from '@/components/forms/PickField'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { SelectField } from '@/components/forms/SelectField'
+import { Revealed } from '@/components/layout/RevealingScroll'
 import { CERTIFICATE_TYPE } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
@@ -15,7 +17,13 @@ import { Section } from '@/screens/registerVeluna/StepPage'
 import type { HolderFaults, HolderForm } from '@/stores/contract/registerVeluna/holderForm'
 import type { PictureName } from '@/stores/contract/registerVeluna/types'
 
-type Props = { form: HolderForm; faults: HolderFaults; onChange: (change: Partial<HolderForm>) => void }
+type Props = {
+  form: HolderForm
+  faults: HolderFaults
+  /** The field that was in the way when the user tried to go on, to be brought into view. */
+  inTheWay: { field?: keyof HolderFaults }
+  onChange: (change: Partial<HolderForm>) => void
+}
 
 const told = (fault?: string) => ({ error: !!fault, errorMessage: fault && translate(fault) })
 
@@ -25,27 +33,33 @@ const PICTURES: [name: PictureName, tx: string][] = [
   ['face', 'listCustomerMenu.portrait'],
 ]
 
+/** A field that may have a fault. */
+const Field = ({ name, inTheWay, ...view }: ViewProps & Pick<Props, 'inTheWay'> & { name: keyof HolderFaults }) => (
+  <Revealed call={inTheWay.field === name ? inTheWay : undefined} {...view} />
+)
+
 /** Pictures that the service has already can't be changed here. */
-export const PictureFields = observer(({ form, faults, onChange }: Props) => {
+export const PictureFields = observer(({ form, faults, inTheWay, onChange }: Props) => {
   const { registerVelunaStore: store } = useStore()
   return (
     <Section tx="listCustomerMenu.identificationInformation">
       {PICTURES.map(([name, tx]) => (
-        <IdentityPictureSlot
-          key={name}
-          label={translate(tx)}
-          picture={form[name]}
-          onChange={store.isEditable && !store[name] ? (picture) => onChange({ [name]: picture }) : undefined}
-          errorMessage={told(faults[name]).errorMessage}
-          testID={name}
-        />
+        <Field key={name} name={name} inTheWay={inTheWay}>
+          <IdentityPictureSlot
+            label={translate(tx)}
+            picture={form[name]}
+            onChange={store.isEditable && !store[name] ? (picture) => onChange({ [name]: picture }) : undefined}
+            errorMessage={told(faults[name]).errorMessage}
+            testID={name}
+          />
+        </Field>
       ))}
     </Section>
   )
 })
 
 /** What the service knows of the person stands. */
-export const HolderFields = observer(({ form, faults, onChange }: Props) => {
+export const HolderFields = observer(({ form, faults, inTheWay, onChange }: Props) => {
   const { isEditable, informationCustomer: known } = useStore().registerVelunaStore
   const [today] = useState(() => new Date())
   const sexes = ['listCustomerMenu.male', 'listCustomerMenu.feMale'].map((tx, i) => ({
@@ -55,16 +69,18 @@ export const HolderFields = observer(({ form, faults, onChange }: Props) => {
   return (
     <Section tx="listCustomerMenu.customerInformationTitle">
       <PickField label={translate('listCustomerMenu.allName')} value={form.name} />
-      <DateField
-        label={translate('listCustomerMenu.dateOfBirth')}
-        asterisk
-        value={form.birthday}
-        onSelect={(birthday) => onChange({ birthday })}
-        maximumDate={today}
-        disabled={!isEditable || !!known?.birthday}
-        {...told(faults.birthday)}
-        testID="birthday"
-      />
+      <Field name="birthday" inTheWay={inTheWay}>
+        <DateField
+          label={translate('listCustomerMenu.dateOfBirth')}
+          asterisk
+          value={form.birthday}
+          onSelect={(birthday) => onChange({ birthday })}
+          maximumDate={today}
+          disabled={!isEditable || !!known?.birthday}
+          {...told(faults.birthday)}
+          testID="birthday"
+        />
+      </Field>
       <SelectField
         label={translate('listCustomerMenu.sex')}
         title={translate('addCustomer.selectGender')}
@@ -101,8 +117,8 @@ const TypedField = ({ isEditable, ...field }: ComponentProps<typeof PrimaryInput
 const DAY = 24 * 60 * 60 * 1000
 
 /** The identity paper, and how to reach its holder. */
-export const PaperFields = observer(({ form, faults, onChange }: Props) => {
-  const { isEditable, informationCustomer: known } = useStore().registerVelunaStore
+export const PaperFields = observer(({ form, faults, inTheWay, onChange }: Props) => {
+  const { isEditable, isEnabledSelectProvince, informationCustomer: known } = useStore().registerVelunaStore
   const [tomorrow] = useState(() => new Date(Date.now() + DAY))
   const [isAddressOpen, setAddressOpen] = useState(false)
   const trimIssuer = () => onChange({ issuedAt: form.issuedAt.trim() })
@@ -111,64 +127,74 @@ export const PaperFields = observer(({ form, faults, onChange }: Props) => {
       <PickField label={translate('listCustomerMenu.kindOfPaper')} value={kindOfPaper(form.certificateId)} />
       <PickField label={translate('listCustomerMenu.numberPaper')} value={form.certificateNo} />
       <PickField label={translate('listCustomerMenu.dateRange')} value={formatDate(form.issuedDate)} />
-      <DateField
-        label={translate('listCustomerMenu.expirationDate')}
-        asterisk
-        value={form.expiryDate}
-        onSelect={(expiryDate) => onChange({ expiryDate })}
-        minimumDate={tomorrow}
-        disabled={!isEditable || !!known?.expiryDate}
-        {...told(faults.expiryDate)}
-        testID="expiry-date"
-      />
-      <TypedField
-        isEditable={isEditable}
-        label={translate('listCustomerMenu.issuedBy')}
-        placeholder={translate('addSignature.enter')}
-        value={form.issuedAt}
-        onChangeText={(issuedAt) => onChange({ issuedAt })}
-        onBlur={trimIssuer}
-        {...told(faults.issuedAt)}
-        testID="issued-at"
-      />
+      <Field name="expiryDate" inTheWay={inTheWay}>
+        <DateField
+          label={translate('listCustomerMenu.expirationDate')}
+          asterisk
+          value={form.expiryDate}
+          onSelect={(expiryDate) => onChange({ expiryDate })}
+          minimumDate={tomorrow}
+          disabled={!isEditable || !!known?.expiryDate}
+          {...told(faults.expiryDate)}
+          testID="expiry-date"
+        />
+      </Field>
+      <Field name="issuedAt" inTheWay={inTheWay}>
+        <TypedField
+          isEditable={isEditable}
+          label={translate('listCustomerMenu.issuedBy')}
+          placeholder={translate('addSignature.enter')}
+          value={form.issuedAt}
+          onChangeText={(issuedAt) => onChange({ issuedAt })}
+          onBlur={trimIssuer}
+          {...told(faults.issuedAt)}
+          testID="issued-at"
+        />
+      </Field>
       <PickField label={translate('addSignature.oldDocumentAddress')} value={form.oldAddress} lines={2} />
-      <PickField
-        label={translate('addSignature.newDocumentAddress')}
-        asterisk
-        value={form.contactAddress.fullAddress}
-        placeholder={translate('addCustomer.selectValue')}
-        lines={2}
-        icon={Icons.ARROW_DOWN}
-        onPress={() => setAddressOpen(true)}
-        disabled={!isEditable}
-        {...told(faults.contactAddress)}
-        testID="contact-address"
-      />
-      <TypedField
-        isEditable={isEditable}
-        label={translate('listCustomerMenu.contactPhoneNumber')}
-        value={form.phoneNumber}
-        onChangeText={(phoneNumber) => onChange({ phoneNumber })}
-        keyboardType="number-pad"
-        maxLength={20}
-        {...told(faults.phoneNumber)}
-        testID="phone-number"
-      />
-      <TypedField
-        isEditable={isEditable}
-        label={translate('forgotPass.email')}
-        value={form.email}
-        onChangeText={(email) => onChange({ email })}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        maxLength={100}
-        {...told(faults.email)}
-        testID="email"
-      />
+      <Field name="contactAddress" inTheWay={inTheWay}>
+        <PickField
+          label={translate('addSignature.newDocumentAddress')}
+          asterisk
+          value={form.contactAddress.fullAddress}
+          placeholder={translate('addCustomer.selectValue')}
+          lines={2}
+          icon={Icons.ARROW_DOWN}
+          onPress={() => setAddressOpen(true)}
+          disabled={!isEditable}
+          {...told(faults.contactAddress)}
+          testID="contact-address"
+        />
+      </Field>
+      <Field name="phoneNumber" inTheWay={inTheWay}>
+        <TypedField
+          isEditable={isEditable}
+          label={translate('listCustomerMenu.contactPhoneNumber')}
+          value={form.phoneNumber}
+          onChangeText={(phoneNumber) => onChange({ phoneNumber })}
+          keyboardType="number-pad"
+          maxLength={20}
+          {...told(faults.phoneNumber)}
+          testID="phone-number"
+        />
+      </Field>
+      <Field name="email" inTheWay={inTheWay}>
+        <TypedField
+          isEditable={isEditable}
+          label={translate('forgotPass.email')}
+          value={form.email}
+          onChangeText={(email) => onChange({ email })}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          maxLength={100}
+          {...told(faults.email)}
+          testID="email"
+        />
+      </Field>
       {isAddressOpen && (
         <AddressDialog
           value={form.contactAddress}
-          isProvinceLocked={!!known?.contactAddress.customerCityId}
+          isProvinceLocked={!isEnabledSelectProvince}
           onClose={() => setAddressOpen(false)}
           onConfirm={(contactAddress) => onChange({ contactAddress })}
         />

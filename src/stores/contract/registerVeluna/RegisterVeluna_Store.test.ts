@@ -150,22 +150,24 @@ it('shows an order under way with what was sent with it, and without a picture t
     fileType,
     fileName: path,
     size: 1,
-    idAttachment: fileType,
+    idAttachment: fileType === 80 ? null : fileType,
     fileInfo: JSON.stringify({ path }),
   })
   answers['path=face'] = ok({ fileData: 'FACE' })
   answers['path=back'] = 'lost'
+  answers['path=front'] = ok({ fileData: 'FRONT' })
   const metadata = JSON.stringify({
     productOffering: { id: 72 },
     sex: 'M',
     birthDate: '1988-01-02',
     contactAddress: 'Số 1, Phường Cửa Nam, Hà Nội',
-    customerFile: [file(85, 'face'), file(81, 'back')],
+    customerFile: [file(85, 'face'), file(81, 'back'), file(80, 'front')],
   })
   await open(order('WAIT_SIGN', { metadata }))
   expect(wizard()).toMatchObject({
     productIdSelected: 72,
     face: { base64: 'FACE', id: 85 },
+    fontId: { base64: 'FRONT', id: undefined },
     backId: undefined,
     informationSaveCustomer: {
       name: 'Nguyễn Minh Anh',
@@ -173,6 +175,18 @@ it('shows an order under way with what was sent with it, and without a picture t
       birthday: new Date(1988, 0, 2),
       contactAddress: { fullAddress: 'Số 1, Phường Cửa Nam, Hà Nội' },
     },
+  })
+})
+
+it('locks the province that the profile tells, not the one that an earlier order was sent with', async () => {
+  const metadata = JSON.stringify({ contactAddress: 'Số 9, Phường An Hòa, Đà Nẵng', customerCityId: '102' })
+  await open(order('WAIT_SIGN', { metadata }))
+  expect(wizard().isEnabledSelectProvince).toBe(false)
+  answers['enterprises/9'] = ok({ ...profile, addresses: [] })
+  await open(order('WAIT_SIGN', { metadata }))
+  expect(wizard()).toMatchObject({
+    isEnabledSelectProvince: true,
+    informationCustomer: { contactAddress: { customerCityId: '102' } },
   })
 })
 
@@ -207,6 +221,7 @@ it.each<[string, Answer | Answer[], object]>([
   ],
   ['where it was', order('NEW'), { dialog: 'paused', statusProccess: 'NEW' }],
   ['unknown for want of an answer', 'lost', { dialog: 'paused', isEditable: false }],
+  ['in no status at all', ok({ status: null }), { dialog: 'paused', statusProccess: 'NEW' }],
 ])('waits until it hears that the order is %s', async (_, status, wanted) => {
   await open()
   answers['get-status-veluna-register'] = status

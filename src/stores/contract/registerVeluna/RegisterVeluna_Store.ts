@@ -62,6 +62,8 @@ export class RegisterVeluna_Store {
   informationCustomer?: Identification = undefined
   /** The same as the user has sent it. */
   informationSaveCustomer?: Identification = undefined
+  /** The enterprise's profile leaves the province of the contact address open. */
+  isEnabledSelectProvince = true
   /** The pictures that the service has already. */
   fontId?: IdentityPicture = undefined
   backId?: IdentityPicture = undefined
@@ -199,6 +201,7 @@ export class RegisterVeluna_Store {
       const holder = reply?.data ? await holderOf(reply.data, addressStore) : undefined
       if (!wanted()) return
       runInAction(() => {
+        this.isEnabledSelectProvince = !holder?.contactAddress.customerCityId
         this.informationCustomer = order ? holderOfOrder(holder, order) : holder
         if (order?.productOffering) this.productIdSelected = order.productOffering.id
       })
@@ -356,6 +359,8 @@ export class RegisterVeluna_Store {
   }
 
   private take({ status, cancelReason }: OrderState) {
+    // Without a status the order stands where it stood.
+    if (!status) return void this.show('paused')
     this.statusProccess = status
     if (status === CANCEL) {
       this.messageCallApiFail = cancelReason

@@ -39,7 +39,7 @@ const birthdayFault = (form: HolderForm) => {
   return isOldEnough(form) ? undefined : 'listCustomerMenu.lessThan14Years'
 }
 
-/** The key of what is wrong with each field. */
+/** The key of what is wrong with each field, in the order of the screen. */
 export const faultsOf = (form: HolderForm) => ({
   fontId: form.fontId ? undefined : 'listCustomerMenu.errorFontId',
   backId: form.backId ? undefined : 'listCustomerMenu.errorBackId',
@@ -53,3 +53,7 @@ export const faultsOf = (form: HolderForm) => ({
 })
 
 export type HolderFaults = ReturnType<typeof faultsOf>
+
+/** The field that keeps the user from going on: the uppermost on the screen. */
+export const firstFault = (faults: HolderFaults) =>
+  (Object.keys(faults) as (keyof HolderFaults)[]).find((field) => faults[field])

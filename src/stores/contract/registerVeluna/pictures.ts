@@ -21,7 +21,7 @@ export const PICTURES: { name: PictureName; fileType: number; fileName: string }
 type Described = { fileName: string; size: number; fileType: Id }
 export type ProfileAttachment = Described & { id: Id }
 /** `fileInfo`: where the file lies, as JSON. */
-export type OrderFile = Described & { idAttachment: Id; fileInfo: string }
+export type OrderFile = Described & { idAttachment?: Id | null; fileInfo: string }
 
 export const pictureNameOf = ({ fileType }: Described) => PICTURES.find((it) => it.fileType === Number(fileType))?.name
 
@@ -46,9 +46,9 @@ export const profilePicture = ({ id, fileName, size }: ProfileAttachment) =>
   )
 
 const fetchOrderPicture = async ({ fileInfo, fileName, size, idAttachment: id }: OrderFile) => {
-  const reply = await ApiRequest<{ fileData: string }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
-  if (!reply.success) throw new Error(reply.message)
-  return { base64: reply.data.fileData, fileName, size, id }
+  const reply = await ApiRequest<{ fileData: string | null }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
+  if (!reply.success || !reply.data.fileData) throw new Error(reply.message ?? 'An empty picture')
+  return { base64: reply.data.fileData, fileName, size, id: id ?? undefined }
 }
 
 export const orderPicture = (file: OrderFile) => orNone(fetchOrderPicture(file))
