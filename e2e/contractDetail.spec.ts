@@ -159,7 +159,10 @@ test('a message opens a digitised contract with what may be done with it', async
   const actions = page.getByTestId('detail-actions')
   await open(DIGITISED.PUBLISHED)
   await showInformation(page)
-  await expect(page.getByTestId('detailContract.infoSign')).toBeVisible()
+  const signers = page.getByTestId('detailContract.infoSign')
+  // Only half of this signer's certificate is on record.
+  await signers.getByRole('button', { name: 'Cao Thị Ngọc Ánh' }).click()
+  await expect(signers.getByTestId('sign-details')).toContainText('Ký số từ xa')
   await expect(actions.getByRole('button')).toHaveCount(1)
   await expect(actions.getByTestId('detailContract.download')).toBeVisible()
 

@@ -7,6 +7,7 @@ import { ContractStatus } from '@/core/constants'
 import { formatDateTimeFull } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
+import { convertSignType } from '@/screens/contractDetail/sections/signMetadata'
 import { partyWord, STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
@@ -79,7 +80,11 @@ const SignedCard = observer(({ record, name, email, phone, showsTime, children }
       )}
       <InfoRow label={translate('detailContract.email')} value={email} />
       <InfoRow label={translate('detailContract.contact')} value={phone} />
-      <SignMetadataView signMetadata={signMetadata} signMethod={hasSigned ? signMethod : null} />
+      <SignMetadataView
+        signMetadata={signMetadata}
+        signMethod={hasSigned ? signMethod : null}
+        isMethodSure={hasSigned && !!convertSignType(signMethod)}
+      />
     </ExpandableCard>
   )
 })

@@ -12,11 +12,13 @@ type Props = {
   signMetadata?: string | null
   /** Null for somebody who has not signed; absent when the service doesn't tell. */
   signMethod?: number | null
+  /** The method is told also when its certificate can't be. */
+  isMethodSure?: boolean
 }
 
 /** How somebody signed, and with which certificate or paper. */
-export const SignMetadataView = ({ signMetadata, signMethod }: Props) => {
-  const details = readSignMetadata(signMetadata)
+export const SignMetadataView = ({ signMetadata, signMethod, isMethodSure }: Props) => {
+  const details = readSignMetadata(signMetadata) ?? (isMethodSure ? [] : undefined)
   if (!details || (signMethod === undefined && !details.length)) return null
   return (
     <View style={styles.block} testID="sign-details">
