@@ -103,6 +103,11 @@ it('keeps the choice when a method is added on the way, a default one too', asyn
   await load(false)
   expect(stepOneStore).toMatchObject({ typeCertificate: SIM_CA, isCertificateDefault: false, isMethodChosen: true })
   expect(stepOneStore.dataCloudCA).toHaveLength(2)
+
+  stepOneStore.updatePin(112, { pin: '9999' })
+  stepOneStore.handleOnclickItem(stepOneStore.listEasyCA[1])
+  await load(false)
+  expect(stepOneStore).toMatchObject({ objSignData: { pin: '9999' }, listEasyCA: [{ pin: '1234' }, { pin: '9999' }] })
 })
 
 it('lets nobody sign by a code whose identity checks are used up', async () => {

@@ -98,8 +98,11 @@ const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
   return !isMisfit
 }
 
-/** An EasyCA certificate comes with its PIN when the service keeps that. */
-const withKeptPin = (method: SigningMethodItem) => ({ ...method, isSavePin: !!method.pin })
+/** An EasyCA certificate comes with its PIN when the service keeps that, but what the user has typed stands. */
+const withPin = (method: SigningMethodItem, before: SigningMethodItem[]) => {
+  const typed = before.find((it) => it.pin && it.idDetail === method.idDetail)
+  return typed ? { ...method, pin: typed.pin, isSavePin: typed.isSavePin } : { ...method, isSavePin: !!method.pin }
+}
 
 const UNKNOWN = {
   allowOtp: false,
@@ -139,8 +142,9 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     hasHsm,
     hasEasyCa: store.offersEasyCa && store.store.enterpriseStore.getEnterpriseConfig()?.isEnableEasyCa === true,
   })
+  const typed = isFresh ? [] : store.listEasyCA
   store.set({ ...(isFresh && noMethods()), ...methods })
-  store.listEasyCA = store.listEasyCA.map(withKeptPin)
+  store.listEasyCA = store.listEasyCA.map((it) => withPin(it, typed))
 
   // Whoever has added a method on the way keeps what they had chosen, and with it the look of their signature.
   const chosen = isFresh ? undefined : store.chosenMethod
