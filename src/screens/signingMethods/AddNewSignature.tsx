@@ -98,24 +98,18 @@ export const AddNewSignature = observer(() => {
   )
 })
 
-const KindField = observer(({ form, isLocked }: FieldProps & { isLocked: boolean }) => {
-  const choose = (kind: MethodKind) => {
-    form.setItemTypeCertificate(kind)
-    if (kind === 'SimCA') void form.getCloudCAProvider()
-  }
-  return (
-    <DropdownButton
-      label={translate('addSignature.signing_type')}
-      placeholder={translate('addSignature.signing_type')}
-      asterisk
-      options={form.listTypeCertificate.map((kind) => ({ label: translate(KIND_TX[kind]), value: kind }))}
-      value={form.itemTypeCertificate}
-      onSelect={choose}
-      disabled={isLocked}
-      testID="kind"
-    />
-  )
-})
+const KindField = observer(({ form, isLocked }: FieldProps & { isLocked: boolean }) => (
+  <DropdownButton
+    label={translate('addSignature.signing_type')}
+    placeholder={translate('addSignature.signing_type')}
+    asterisk
+    options={form.listTypeCertificate.map((kind) => ({ label: translate(KIND_TX[kind]), value: kind }))}
+    value={form.itemTypeCertificate}
+    onSelect={form.setItemTypeCertificate}
+    disabled={isLocked}
+    testID="kind"
+  />
+))
 
 const ProviderField = observer(({ form }: FieldProps) => {
   const { listCaProvider, itemProvider, isSynchronized } = form
@@ -144,7 +138,6 @@ const PhoneField = observer(({ form }: FieldProps) => (
     onChangeText={form.setPhoneNumberOTP}
     error={!!form.errorTextOtp}
     errorMessage={form.errorTextOtp}
-    maxLength={12}
     keyboardType="phone-pad"
     autoCorrect={false}
     prefixComponent={<Text text="+84" style={styles.prefix} />}

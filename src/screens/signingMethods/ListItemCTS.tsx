@@ -103,7 +103,6 @@ const PhoneField = observer(() => {
       onChangeText={lookup.setPhoneNumber}
       error={!!lookup.errorText}
       errorMessage={lookup.errorText}
-      maxLength={12}
       keyboardType="phone-pad"
       autoCorrect={false}
       onSubmitEditing={find}

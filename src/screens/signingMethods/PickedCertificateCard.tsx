@@ -3,6 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
+import { InfoRow } from '@/components/layout/InfoRow'
 import { texts } from '@/components/styles/texts'
 import { AppColors, RouterName } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -18,12 +19,14 @@ type Props = { form: AddNewSignatureStore; certificate: PickedCertificate }
 export const PickedCertificateCard = ({ form, certificate }: Props) => {
   const navigation = useNavigation()
   const { itemTypeCertificate: kind, itemProvider, isSynchronized } = form
+  const provider = certificate.provider ?? itemProvider
   const isRenewed = kind === 'CloudCA' && certificate.isExtend
   const change = () =>
     kind === 'EasyCA' ? navigation.navigate(RouterName.EASY_CA_INFORMATION) : navigation.navigate('ListItemCTS')
   return (
     <View style={styles.card} testID="picked-certificate">
       <CertificateDetails certificate={certificate} />
+      {provider !== itemProvider && <InfoRow label={translate('addSignature.supplier')} value={provider?.name} />}
       {!isSynchronized && (
         <>
           <View style={styles.state}>
@@ -31,7 +34,7 @@ export const PickedCertificateCard = ({ form, certificate }: Props) => {
               isUsed={certificate.isUsed}
               usedTx="addSignature.isUsed"
               freeTx="addSignature.notUsed"
-              renewedAt={isRenewed ? itemProvider?.name : undefined}
+              renewedAt={isRenewed ? provider?.name : undefined}
             />
             {isRenewed && form.isOutdated && (
               <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} testID="synchronise">

@@ -12,7 +12,11 @@ import { showDelayedToastTop, showToastError, showToastSuccess } from '@/core/to
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import { phoneError } from '@/stores/contract/signingMethods/ListItemCTSStore'
 import { creationOf, renewedCertificate } from '@/stores/contract/signingMethods/newMethod'
-import { formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
+import {
+  cleanPhoneNumber,
+  formatPhoneNumber,
+  isVietnamesePhoneNumber,
+} from '@/stores/contract/signingMethods/phoneNumbers'
 import { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
 import type {
   MethodKind,
@@ -25,7 +29,9 @@ import type {
 /** Refusals that say what the user has to do elsewhere first. */
 const TO_BE_READ = ['0x002200', '0x001709', '0x001720']
 
-const refused = ({ code = '', message }: ApiReply<unknown>) =>
+type Refusal = Pick<ApiReply<unknown>, 'code' | 'message'>
+
+const refused = ({ code = '', message }: Refusal) =>
   TO_BE_READ.includes(code) ? showMessage(message) : showToastError(message)
 
 /** The form of a new signing method. It also renews the certificate of a registered one. */
@@ -44,6 +50,8 @@ export class AddNewSignatureStore extends SignatureEditor {
   /** The picture of the signature, and where the service keeps it. */
   picture?: { base64: string; name: string } = undefined
   imagePath = ''
+  /** Why the picture could not be kept, to be told when the method stands without it. */
+  private pictureRefusal?: Refusal = undefined
 
   phoneNumberOTP = ''
   errorTextOtp = ''
@@ -115,29 +123,33 @@ export class AddNewSignatureStore extends SignatureEditor {
     })
   }
 
-  /** The first one is chosen. */
+  /** The first one is chosen, but what the user chooses while the list is on its way stands. */
   async getCloudCAProvider() {
     const wanted = this.openings.join()
+    this.itemProvider = this.listCaProvider[0] ?? this.itemProvider
     const reply = await accepted<Provider[]>(this.edition.apis.getCloudCAProvider)
     if (!reply || !wanted()) return
     runInAction(() => {
       this.listCaProvider = reply.data ?? []
-      this.itemProvider = this.listCaProvider[0]
+      const chosen = this.listCaProvider.find(({ id }) => id === this.itemProvider?.id)
+      this.itemProvider = chosen ?? this.listCaProvider[0]
     })
   }
 
   /** Another kind of method starts with an empty form. The terms stay accepted. */
   setItemTypeCertificate(kind: MethodKind) {
+    if (kind === this.itemTypeCertificate) return
     this.itemTypeCertificate = kind
+    if (kind === 'SimCA') void this.getCloudCAProvider()
     this.siblings.certificateLookup.clearInfo()
     this.clearDataChange()
   }
 
-  /** A certificate belongs to the provider where it was found. */
+  /** A certificate that is picked already keeps the provider where it was found. */
   setItemProvider(provider?: Provider) {
     if (provider?.id === this.itemProvider?.id) return
     this.itemProvider = provider
-    this.siblings.certificateLookup.clearInfo()
+    this.siblings.certificateLookup.forgetRows()
   }
 
   setItemCertificateRegistry(certificate?: PickedCertificate) {
@@ -195,7 +207,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   }
 
   setPhoneNumberOTP(text: string) {
-    this.phoneNumberOTP = text.replace(/\s/g, '')
+    this.phoneNumberOTP = cleanPhoneNumber(text)
     this.errorTextOtp = phoneError(this.phoneNumberOTP)
   }
 
@@ -245,7 +257,7 @@ export class AddNewSignatureStore extends SignatureEditor {
 
   private async createMethodSignature() {
     await busy(async () => {
-      await this.getImageCreate()
+      if (!(await this.getImageCreate())) return
       const reply = await this.create()
       if (!reply) return
       if (!reply.success) return refused(reply)
@@ -255,7 +267,7 @@ export class AddNewSignatureStore extends SignatureEditor {
 
   private requestOtp() {
     return busy(async () => {
-      await this.getImageCreate()
+      if (!(await this.getImageCreate())) return undefined
       const reply = await this.send<string>(this.edition.apis.registerOTP(formatPhoneNumber(this.phoneNumberOTP)))
       if (reply?.success) runInAction(() => (this.transactionId = reply.data))
       return reply
@@ -267,14 +279,24 @@ export class AddNewSignatureStore extends SignatureEditor {
     this.errorOtp = i18n.t('addSignature.errorOtp')
   }
 
-  /** A method is registered without its picture rather than not at all. */
+  /**
+   * Tells whether the method can be saved. It is registered without its picture rather than not at all, but a renewal
+   * would take away the one that the method has.
+   */
   private async getImageCreate() {
-    if (!this.picture) return
+    this.pictureRefusal = undefined
+    if (!this.picture) return true
     const { base64, name } = this.picture
     const picture = { imageName: name || 'imageName.png', base64Image: base64 }
     const reply = await this.send<string>(this.edition.apis.uploadImage, picture)
-    if (reply?.success) runInAction(() => (this.imagePath = reply.data))
-    else if (reply) refused(reply)
+    if (!reply) return false
+    if (reply.success) {
+      runInAction(() => (this.imagePath = reply.data))
+      return true
+    }
+    if (this.isSynchronized) refused(reply)
+    else runInAction(() => (this.pictureRefusal = reply))
+    return !this.isSynchronized
   }
 
   private create() {
@@ -293,7 +315,8 @@ export class AddNewSignatureStore extends SignatureEditor {
   private created(message: string) {
     this.createSuccess = true
     this.siblings.certificateLookup.clearInfo()
-    showToastSuccess(i18n.t(message))
+    if (this.pictureRefusal) refused(this.pictureRefusal)
+    else showToastSuccess(i18n.t(message))
   }
 
   /** The reply, or nothing when none came: that is told here. */

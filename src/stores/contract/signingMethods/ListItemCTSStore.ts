@@ -6,7 +6,11 @@ import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { showToastError } from '@/core/toasts'
-import { formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
+import {
+  cleanPhoneNumber,
+  formatPhoneNumber,
+  isVietnamesePhoneNumber,
+} from '@/stores/contract/signingMethods/phoneNumbers'
 import type {
   CertificateRow,
   FoundCertificate,
@@ -39,8 +43,9 @@ export class ListItemCTSStore extends EditionStore {
   listProvierNameShow: string[] = []
   providerName = ''
 
-  /** The number whose certificates are on the screen. */
+  /** The number, or the provider, whose certificates are on the screen. */
   private phoneOfRows = ''
+  private providerOfRows?: Provider = undefined
   readonly lookups = new Latest()
 
   get isValidateGetList() {
@@ -70,7 +75,7 @@ export class ListItemCTSStore extends EditionStore {
   }
 
   setPhoneNumber(text: string) {
-    this.phoneNumber = text.replace(/\s/g, '')
+    this.phoneNumber = cleanPhoneNumber(text)
     this.errorText = phoneError(this.phoneNumber)
   }
 
@@ -113,7 +118,8 @@ export class ListItemCTSStore extends EditionStore {
     const { newMethod } = this.siblings
     // The providers may not have come when the form opened.
     if (!newMethod.itemProvider) await busy(newMethod.getCloudCAProvider)
-    if (newMethod.itemProvider) this.takeCloudCa(await this.lookUp(this.cloudCaRequest()))
+    const provider = newMethod.itemProvider
+    if (provider) this.takeCloudCa(await this.lookUp(this.cloudCaRequest()), provider)
   }
 
   /** The same for the second step of a sign-in. */
@@ -121,13 +127,22 @@ export class ListItemCTSStore extends EditionStore {
     this.takeCloudCa(await this.lookUp([AuthApis.getCertCloundCA(account, provider)]))
   }
 
+  /** Another provider is chosen: the rows of the last one go, a certificate that was picked there stays. */
+  forgetRows() {
+    this.lookups.cancel()
+    this.dataSimCa = []
+    this.dataCloudCa = []
+    this.isCloudCaEmpty = false
+  }
+
   handleOnclickItem(row: CertificateRow) {
     const { certificates, ...facts } = row
+    const isSimCa = this.siblings.newMethod.itemTypeCertificate === 'SimCA'
     this.dataCloudCaSelected = {
       ...facts,
       certRawdata: certificates?.[0] ?? null,
       cloudCaProviderName: this.providerName,
-      ...(this.siblings.newMethod.itemTypeCertificate === 'SimCA' && { phoneNumber: this.phoneOfRows }),
+      ...(isSimCa ? { phoneNumber: this.phoneOfRows } : { provider: this.providerOfRows }),
     }
     this.siblings.newMethod.setItemCertificateRegistry(this.dataCloudCaSelected)
   }
@@ -154,8 +169,9 @@ export class ListItemCTSStore extends EditionStore {
     return certificateRows(reply.data).filter(isValidTomorrow)
   }
 
-  private takeCloudCa(rows?: CertificateRow[]) {
+  private takeCloudCa(rows?: CertificateRow[], provider?: Provider) {
     if (!rows) return
+    this.providerOfRows = provider
     this.dataCloudCa = rows
     this.isCloudCaEmpty = !rows.length
     this.keepPick(rows)
@@ -170,10 +186,7 @@ export class ListItemCTSStore extends EditionStore {
   }
 
   private drop() {
-    this.lookups.cancel()
-    this.dataSimCa = []
-    this.dataCloudCa = []
-    this.isCloudCaEmpty = false
+    this.forgetRows()
     this.dropPick()
   }
 

@@ -52,9 +52,11 @@ export class SigningMethodList extends PagedList<SigningMethod> {
     return this.search(text, delay)
   }
 
-  /** Locks a method, or opens a locked one. */
+  /** Locks a method, or opens a locked one. Without an answer nothing is offered until it is known which. */
   async onConfirmChangeLockStatus({ idDetail }: SigningMethod) {
-    if (!(await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(idDetail)}`))) return
+    const isChanged = await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(idDetail)}`)
+    if (isChanged === undefined) return this.reload()
+    if (!isChanged) return
     showToastSuccess(i18n.t('listSigningMethod.changeSuccess'))
     await this.onRefresh()
   }

@@ -110,8 +110,14 @@ export class SigningMethodPage extends SignatureEditor {
     }
   }
 
+  /** The service turns the lock round: after a lost answer the same order might undo the first, so the method is read. */
   async onConfirmChangeLockStatus() {
-    if (!(await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(this.item.idDetail)}`))) return
+    const isChanged = await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(this.item.idDetail)}`)
+    if (isChanged === undefined) {
+      this.detail = undefined
+      return this.getDetailSinature()
+    }
+    if (!isChanged) return
     this.keep({ isDeleted: !this.isLocked })
     showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
   }

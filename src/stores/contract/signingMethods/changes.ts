@@ -8,15 +8,22 @@ import { showToastError } from '@/core/toasts'
 /** One of the method's certificates is still to be issued. */
 const PENDING = '0x001812'
 
-/** Changes a registered signing method, and tells whether the service took it. A failure is told here. */
+/** Some changes are read calls: nothing on the way may answer them in the service's place. */
+const FROM_THE_SERVICE = { 'Cache-Control': 'no-store' }
+
+/**
+ * Changes a registered signing method, and tells whether the service took it. Nobody knows when no answer came: then it
+ * gives nothing. A failure is told here.
+ */
 export const changed = async (url: string, body?: object) => {
   try {
-    const reply = await busy(() => ApiRequest(url, body ? 'POST' : 'GET', body))
+    const reply = await busy(() => ApiRequest(url, body ? 'POST' : 'GET', body, FROM_THE_SERVICE))
     if (reply.success) return true
     if (reply.code === PENDING) showMessage(i18n.t('listSigningMethod.pendingCert'))
     else showToastError(reply.message)
+    return false
   } catch (error) {
     await tellFailure(error, 'Signing method')
+    return undefined
   }
-  return false
 }

@@ -76,13 +76,14 @@ const detailOf = (kind: MethodKind, it: PickedCertificate) => {
 
 const ofKind = ({ kind, certificate, provider, isAutoSync, phoneNumber }: Form) => {
   if (kind === 'OTP') return { phoneNumber }
+  const { id: providerId, name: providerName } = certificate?.provider ?? provider ?? {}
   const withCertificate = {
     id: certificate?.id,
     phoneNumber: kind === 'CloudCA' ? '' : certificate?.phoneNumber,
     filePath: '',
     fileName: '',
-    providerName: provider?.name,
-    providerId: provider?.id,
+    providerName,
+    providerId,
   }
   if (kind === 'EasyCA') {
     const { pin, isSavePin, serialNumber } = certificate ?? {}

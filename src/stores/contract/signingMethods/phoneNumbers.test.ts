@@ -9,6 +9,8 @@ it.each([
   ['(091)2345678', '84912345678'],
   ['091-234-5678', '84912345678'],
   ['841234567', '84841234567'],
+  ['0841234567', '84841234567'],
+  ['840912345678', '84912345678'],
 ])('%s is a phone number, known to the service as %s', (typed, sent) => {
   expect(isVietnamesePhoneNumber(typed)).toBe(true)
   expect(formatPhoneNumber(typed)).toBe(sent)

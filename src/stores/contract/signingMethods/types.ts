@@ -47,6 +47,8 @@ export type PickedCertificate = CertificateFacts & {
   id?: Id
   certRawdata?: string | null
   cloudCaProviderName?: string
+  /** Where it was found, whatever is chosen by now. */
+  provider?: Provider
   issuedTo?: string
   taxcodeCertno?: string
   providerName?: string

@@ -1,0 +1,91 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const VELUNA = { id: 1, name: 'VELUNA' }
+const TAMIRO = { id: 2, name: 'TAMIRO' }
+const found = (serialNumber: string) => ({ serialNumber, expireDate: '2099-01-01T00:00:00Z' })
+
+type Answer = { success: boolean; data?: unknown; message?: string } | 'lost' | Promise<unknown>
+const ok = (data?: unknown): Answer => ({ success: true, data })
+const refusal: Answer = { success: false, message: 'Ảnh quá lớn' }
+
+let root: Store
+/** What the service answers, by a part of the address. */
+let answers: Record<string, Answer>
+const sent = (path: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([url]) => url.includes(path))
+    .map(([, , body]) => body as Record<string, unknown>)
+
+beforeEach(() => {
+  toasts.hide()
+  root = new Store()
+  root.loginStore.set({ userId: '1', enterpriseId: '9' })
+  answers = { 'get-cloud-ca-providers': ok([VELUNA, TAMIRO]), 'get-cert-cloud-ca': ok([found('T1')]) }
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => {
+      const answer = await (Object.entries(answers).find(([path]) => url.includes(path))?.[1] ?? ok())
+      if (answer === 'lost') throw 'Network Error'
+      return answer as never
+    })
+})
+
+const pick = async () => {
+  await root.listItemCTSStore.getItemCloudCA()
+  root.listItemCTSStore.handleOnclickItem(root.listItemCTSStore.dataCloudCa[0])
+}
+
+it('registers a certificate at the provider that has it, whatever is chosen afterwards', async () => {
+  const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
+  await form.compAddNewSignature()
+  let arrive = (_: unknown) => {}
+  answers['get-cloud-ca-providers'] = new Promise((answer) => (arrive = answer))
+  const late = form.getCloudCAProvider()
+  form.setItemProvider(TAMIRO)
+  await pick()
+  arrive(ok([VELUNA, TAMIRO]))
+  await late
+  expect(form.itemProvider).toEqual(TAMIRO)
+
+  form.setItemProvider(VELUNA)
+  expect(lookup).toMatchObject({ dataCloudCa: [], isContinue: false })
+  await form.save()
+  expect(sent('/create')).toMatchObject([{ providerName: 'TAMIRO', providerId: 2 }])
+})
+
+it('tells of a picture that could not be kept, and renews no method without it', async () => {
+  const { addNewSignatureStore: form } = root
+  answers['image-mobile-certificate'] = refusal
+  await form.compAddNewSignature()
+  await pick()
+  form.setPicture('PNG')
+  await form.save()
+  expect(form.createSuccess).toBe(true)
+  expect(toasts.current).toMatchObject({ type: 'error', text2: 'Ảnh quá lớn.' })
+
+  await form.compAddNewSignature({ imagePath: 'OLD', providerId: 2, providerName: 'TAMIRO' } as never)
+  await form.save()
+  expect(sent('/create')).toHaveLength(1)
+})
+
+it('loses nothing by a tap on the kind that is chosen, nor digits of a pasted number', async () => {
+  const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
+  await form.compAddNewSignature()
+  await pick()
+  form.setItemTypeCertificate('CloudCA')
+  expect(form.itemCertificateRegistry?.serialNumber).toBe('T1')
+
+  form.setItemTypeCertificate('SimCA')
+  lookup.setPhoneNumber('\u202a+84 912 345 678\u202c')
+  await lookup.getCertificateSimCA()
+  expect(sent('get-certificate-simca/9/84912345678')).toHaveLength(1)
+  lookup.setPhoneNumber('0912 345 678 901')
+  expect(lookup).toMatchObject({ isValidateGetList: false, errorText: expect.stringContaining('điện thoại') })
+})
