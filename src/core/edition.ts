@@ -4,6 +4,44 @@ import { getVelunaClients } from '@/core/api/remoteSigning'
 import { getVelunaClients as getVelunaClientsInternal } from '@/core/api/remoteSigningInternal'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
+import { useStore } from '@/core/storeContext'
+
+/** The stores of the contract editions and of the internal one that shared code needs, under one name. */
+const PAIRS = {
+  home: ['mainStore', 'mainContractStoreInternal'],
+  stepOne: ['stepOneStore', 'stepOneStoreInternal'],
+  stepTwo: ['stepTwoStore', 'stepTwoStoreInternal'],
+  stepFour: ['stepFourStore', 'stepFourStoreInternal'],
+  ekycSupport: ['ekycSupportStore', 'ekycSupportStoreInternal'],
+  changePassword: ['changePasswordStore', 'changePasswordStoreInternal'],
+  list: ['listContractStore', 'listContractStoreInternal'],
+  cacheFile: ['cacheFileStore', 'cacheFileStoreInternal'],
+  detail: ['detailContractStore', 'detailContractStoreInternal'],
+  viewFile: ['viewFileStore', 'viewFileStoreInternal'],
+  newMethod: ['addNewSignatureStore', 'addNewSignatureStoreInternal'],
+  certificateLookup: ['listItemCTSStore', 'listItemCTSStoreInternal'],
+  defaultMethod: ['certificateDefaultStore', 'certificateDefaultStoreInternal'],
+  customers: ['listCustomerMenuStore', 'listCustomerMenuStoreInternal'],
+  customer: ['detailCustomerStore', 'detailCustomerStoreInternal'],
+  customerForm: ['addCustomerStore', 'addCustomerStoreInternal'],
+  customerFiles: ['viewFileCustomerStore', 'viewFileCustomerStoreInternal'],
+  profile: ['editProfileStore', 'editProfileStoreInternal'],
+  verifySubject: ['verifySubjectStore', 'verifySubjectStoreInternal'],
+  terms: ['confirmTermStore', 'confirmTermStoreInternal'],
+  chooseMethod: ['chooseMethodSignStore', 'chooseMethodSignStoreInternal'],
+  choosePhoto: ['choosePhotoSignStore', 'choosePhotoSignStoreInternal'],
+  choosePosition: ['choosePositionSignStore', 'choosePositionSignStoreInternal'],
+  pickPhotoVerify: ['pickPhotoVerifyStore', 'pickPhotoVerifyStoreInternal'],
+  videoCall: ['videoCallStore', 'videoCallStoreInternal'],
+  signEkyc: ['signEkycStore', 'signEkycStoreInternal'],
+} as const satisfies Record<string, readonly [keyof Store, keyof Store]>
+
+type Side = 0 | 1
+type Siblings = { readonly [Name in keyof typeof PAIRS]: Store[(typeof PAIRS)[Name][Side]] }
+
+/** Each is read, and so built, only when it is asked for. */
+const storesOf = (side: Side) => (root: Store) =>
+  new Proxy(PAIRS, { get: (pairs, name: keyof Siblings) => root[pairs[name][side]] }) as unknown as Siblings
 
 /** What differs between the contract editions and the internal one, for the code that serves both. */
 export type Edition = {
@@ -13,35 +51,8 @@ export type Edition = {
   apis: SharedApis
   /** The remote-signing services. */
   getVelunaClients: typeof getVelunaClients
-  /** The edition's own stores, under one name. Add a pair when shared code needs it. */
-  stores: (root: Store) => {
-    home: Store['mainStore'] | Store['mainContractStoreInternal']
-    stepOne: Store['stepOneStore']
-    stepTwo: Store['stepTwoStore']
-    stepFour: Store['stepFourStore']
-    ekycSupport: Store['ekycSupportStore']
-    changePassword: Store['changePasswordStore']
-    list: Store['listContractStore']
-    cacheFile: Store['cacheFileStore']
-    detail: Store['detailContractStore']
-    viewFile: Store['viewFileStore']
-    newMethod: Store['addNewSignatureStore']
-    certificateLookup: Store['listItemCTSStore']
-    defaultMethod: Store['certificateDefaultStore']
-    customers: Store['listCustomerMenuStore']
-    customer: Store['detailCustomerStore']
-    customerForm: Store['addCustomerStore']
-    customerFiles: Store['viewFileCustomerStore']
-    profile: Store['editProfileStore']
-    verifySubject: Store['verifySubjectStore']
-    terms: Store['confirmTermStore']
-    chooseMethod: Store['chooseMethodSignStore']
-    choosePhoto: Store['choosePhotoSignStore']
-    choosePosition: Store['choosePositionSignStore']
-    pickPhotoVerify: Store['pickPhotoVerifyStore']
-    videoCall: Store['videoCallStore']
-    signEkyc: Store['signEkycStore']
-  }
+  /** The edition's own stores, under one name. */
+  stores: (root: Store) => Siblings
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
 }
@@ -50,34 +61,7 @@ export const contractEdition: Edition = {
   name: 'contract',
   apis: AuthApis,
   getVelunaClients,
-  stores: (root) => ({
-    home: root.mainStore,
-    stepOne: root.stepOneStore,
-    stepTwo: root.stepTwoStore,
-    stepFour: root.stepFourStore,
-    ekycSupport: root.ekycSupportStore,
-    changePassword: root.changePasswordStore,
-    list: root.listContractStore,
-    cacheFile: root.cacheFileStore,
-    detail: root.detailContractStore,
-    viewFile: root.viewFileStore,
-    newMethod: root.addNewSignatureStore,
-    certificateLookup: root.listItemCTSStore,
-    defaultMethod: root.certificateDefaultStore,
-    customers: root.listCustomerMenuStore,
-    customer: root.detailCustomerStore,
-    customerForm: root.addCustomerStore,
-    customerFiles: root.viewFileCustomerStore,
-    profile: root.editProfileStore,
-    verifySubject: root.verifySubjectStore,
-    terms: root.confirmTermStore,
-    chooseMethod: root.chooseMethodSignStore,
-    choosePhoto: root.choosePhotoSignStore,
-    choosePosition: root.choosePositionSignStore,
-    pickPhotoVerify: root.pickPhotoVerifyStore,
-    videoCall: root.videoCallStore,
-    signEkyc: root.signEkycStore,
-  }),
+  stores: storesOf(0),
   text: (key, values) => i18n.t(key, values),
 }
 
@@ -85,34 +69,7 @@ export const internalEdition: Edition = {
   name: 'internal',
   apis: AuthApisInternal,
   getVelunaClients: getVelunaClientsInternal,
-  stores: (root) => ({
-    home: root.mainContractStoreInternal,
-    stepOne: root.stepOneStoreInternal,
-    stepTwo: root.stepTwoStoreInternal,
-    stepFour: root.stepFourStoreInternal,
-    ekycSupport: root.ekycSupportStoreInternal,
-    changePassword: root.changePasswordStoreInternal,
-    list: root.listContractStoreInternal,
-    cacheFile: root.cacheFileStoreInternal,
-    detail: root.detailContractStoreInternal,
-    viewFile: root.viewFileStoreInternal,
-    newMethod: root.addNewSignatureStoreInternal,
-    certificateLookup: root.listItemCTSStoreInternal,
-    defaultMethod: root.certificateDefaultStoreInternal,
-    customers: root.listCustomerMenuStoreInternal,
-    customer: root.detailCustomerStoreInternal,
-    customerForm: root.addCustomerStoreInternal,
-    customerFiles: root.viewFileCustomerStoreInternal,
-    profile: root.editProfileStoreInternal,
-    verifySubject: root.verifySubjectStoreInternal,
-    terms: root.confirmTermStoreInternal,
-    chooseMethod: root.chooseMethodSignStoreInternal,
-    choosePhoto: root.choosePhotoSignStoreInternal,
-    choosePosition: root.choosePositionSignStoreInternal,
-    pickPhotoVerify: root.pickPhotoVerifyStoreInternal,
-    videoCall: root.videoCallStoreInternal,
-    signEkyc: root.signEkycStoreInternal,
-  }),
+  stores: storesOf(1),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
 }
 
@@ -120,3 +77,6 @@ export const internalEdition: Edition = {
 export const EditionContext = createContext(contractEdition)
 
 export const useEdition = () => useContext(EditionContext)
+
+/** The stores of the edition whose stack the screen stands in. */
+export const useStores = () => useEdition().stores(useStore())

@@ -8,17 +8,16 @@ import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { FileRow } from '@/components/documents/FileRow'
 import { texts } from '@/components/styles/texts'
 import { RouterName } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 
 type Props = { isVisible: boolean; onClose: () => void }
 
 /** Lists what is attached to the open contract, and opens one. */
 export const AttachmentSheet = observer(({ isVisible, onClose }: Props) => {
-  const { listFileAttach } = useEdition().stores(useStore()).detail
+  const { listFileAttach } = useStores().detail
   const navigation = useNavigation()
   const open = (initialIndex: number) => {
     onClose()

@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native'
 import { DropdownButton, type Option } from '@/components/basics/buttonKit'
 import { IconButton } from '@/components/basics/IconButton'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 type Props = {
   fileName?: string
@@ -28,7 +27,7 @@ const BarButton = (props: ComponentProps<typeof IconButton>) => (
 
 /** Stands above a file: chooses another one, and how its pages are shown. */
 export const FileBar = observer(({ fileName, fileOptions, selectedFileIndex, onSelectFile, ...props }: Props) => {
-  const { isViewPdfVertical, toggleViewPdfOrientation } = useEdition().stores(useStore()).detail
+  const { isViewPdfVertical, toggleViewPdfOrientation } = useStores().detail
   return (
     <View style={styles.bar}>
       <DropdownButton

@@ -8,10 +8,9 @@ import { PageCounter } from '@/components/documents/PageCounter'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { device } from '@/platform/device'
 import type { Size } from '@/platform/pdfGeometry'
 
@@ -49,7 +48,7 @@ type FileProps = PagesProps & { uri: string; onBroken: () => void }
 
 const Pages = observer(({ uri, onBroken, freeBelow, hasPageBox, ...pages }: FileProps) => {
   const Counter = hasPageBox ? PageBox : PageCounter
-  const { isViewPdfVertical } = useEdition().stores(useStore()).detail
+  const { isViewPdfVertical } = useStores().detail
   const [pageCount, setPageCount] = useState(0)
   const [loads, setLoads] = useState(1)
   const take = (count: number) => {

@@ -7,12 +7,11 @@ import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, ContractStatus } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { convertStatusContract } from '@/core/statusWords'
-import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
@@ -24,7 +23,7 @@ type Props = {
 
 /** A contract that this one is linked to. A tap opens its files, unless the partner has taken them back. */
 export const ItemContractLinked = observer(({ item, onRemove }: Props) => {
-  const { detail } = useEdition().stores(useStore())
+  const { detail } = useStores()
   const navigation = useNavigation()
   const { status, isContractShare, isRevokeContractShare } = item
   const isIssued = status === ContractStatus.RETRY || status === ContractStatus.RELEASE

@@ -3,14 +3,13 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
 
 /** A document that ends the contract, or the contract that this document ends. A tap opens its files. */
 export const TerminationItem = ({ item }: { item: LinkedContract }) => {
-  const { detail } = useEdition().stores(useStore())
+  const { detail } = useStores()
   const navigation = useNavigation()
   return (
     <TouchableOpacity

@@ -5,11 +5,10 @@ import { Text } from '@/components/basics/Text'
 import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
 import { ContractStatus } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { ContractShare } from '@/stores/contract/contractList/types'
 
 const RESULTS: Record<string, string> = {
@@ -32,7 +31,7 @@ type Props = {
 
 /** A colleague or department that a contract goes to within the enterprise, and whether it has arrived. */
 export const InternalForwardSelectedItem = observer(({ item, onRemove }: Props) => {
-  const { contract } = useEdition().stores(useStore()).detail
+  const { contract } = useStores().detail
   const isUser = item.type === 'USER'
   const result = contract.status === ContractStatus.FINISHED && RESULTS[item.status ?? '']
   const lines = [...detailsOf(item), item.userPosition, result && `${translate('common.result')}: ${translate(result)}`]

@@ -4,9 +4,8 @@ import { useEffect } from 'react'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import type { RouteOf } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { ContactStep, CustomerStep } from '@/screens/customers/CustomerSteps'
 import { FilesStep } from '@/screens/customers/FilesStep'
 import { GroupsStep } from '@/screens/customers/GroupsStep'
@@ -21,7 +20,7 @@ const STEPS = [
 
 /** The wizard that adds a customer or changes one. */
 export const AddCustomer = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const { customerForm: form } = useStores()
   const { isFromDetail = false, recognised } = useRoute<RouteOf<'AddCustomer'>>().params ?? {}
   const navigation = useNavigation()
   useEffect(() => {

@@ -6,12 +6,11 @@ import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
 import { AppColors, CustomerImagesId } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { getFileImage } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { isPersonal } from '@/stores/contract/customers/pictures'
 import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
 
@@ -37,7 +36,7 @@ type FilesProps = Props & {
 
 /** The papers that belong to a customer, or to the user's own profile. */
 export const AttachedFiles = observer(({ files, onOpen, emptyTx }: FilesProps) => {
-  const { customerFiles } = useEdition().stores(useStore())
+  const { customerFiles } = useStores()
   const heading =
     emptyTx && !files.length
       ? { title: translate(emptyTx) }
@@ -78,7 +77,7 @@ const isPdf = (name?: string | null) => /pdf$/i.test(name ?? '')
 
 /** The pictures of a customer's identity paper or licence, fetched when somebody wants to see them. */
 export const IdentityPictures = observer(({ onOpen }: Props) => {
-  const { customer: detail, customerFiles } = useEdition().stores(useStore())
+  const { customer: detail, customerFiles } = useStores()
   const { customerInfo, pictures, identityFiles } = detail
   const [isOpen, setOpen] = useState(false)
   useEffect(() => {

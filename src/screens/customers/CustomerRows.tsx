@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text'
 import { PagedRows } from '@/components/layout/PagedRows'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { formatCurrency } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -20,7 +20,7 @@ type Props = { onPress: (customer: Customer) => void; onMenu: (customer: Custome
 
 /** The customers of the list, page after page, with their number and what can be done with the marked ones. */
 export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
-  const { customers: list } = useEdition().stores(useStore())
+  const { customers: list } = useStores()
   const { rights, marked, listCustomerType } = list
   return (
     <PagedRows
@@ -44,7 +44,7 @@ export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
 
 const Header = observer(({ onDelete }: { onDelete: () => void }) => {
   const store = useStore()
-  const { customers: list } = useEdition().stores(store)
+  const { customers: list } = useStores()
   const { dataSearch, total, marked, rights } = list
   const mayMarkAll = rights.mayMarkAll(dataSearch)
   const mayDelete = marked.length > 0 && rights.mayDelete(dataSearch)

@@ -6,7 +6,7 @@ import { AddressFields } from '@/components/forms/AddressFields'
 import { PickField } from '@/components/forms/PickField'
 import { SelectField } from '@/components/forms/SelectField'
 import { AccountType } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import {
@@ -25,7 +25,7 @@ const KEYBOARD_WAIT = 1000
 /** Who the customer is, and who speaks for them. */
 export const CustomerStep = observer(() => {
   const store = useStore()
-  const { customerForm: form } = useEdition().stores(store)
+  const { customerForm: form } = useStores()
   const { customer, isPersonal, isFocusKindOfPaper } = form
   const paperNumber = useRef<TextInput>(null)
   useEffect(() => {
@@ -115,7 +115,7 @@ export const RepresentativeSection = observer(() => {
 
 /** How the customer is reached and paid. */
 export const ContactStep = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const { customerForm: form } = useStores()
   return <ContactFields>{form.isAddCustomer && form.isEmailRequired && <SmsChoice />}</ContactFields>
 })
 
@@ -158,7 +158,7 @@ export const ContactFields = observer(({ children, isWholeAddress, account }: Co
 })
 
 const SmsChoice = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const { customerForm: form } = useStores()
   const { isSmsSend } = form.form
   return (
     <CommonCheckBox

@@ -12,7 +12,7 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { Facts } from '@/components/layout/Facts'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -25,7 +25,7 @@ import { sameId } from '@/stores/contract/customers/catalogue'
 /** Everything that is known about a customer. */
 export const DetailCustomer = observer(() => {
   const store = useStore()
-  const { customer: detail, customers: list, customerForm } = useEdition().stores(store)
+  const { customer: detail, customers: list, customerForm } = useStores()
   const navigation = useNavigation()
   const [isRefreshing, setRefreshing] = useState(false)
   const { loginStore, addressStore } = store

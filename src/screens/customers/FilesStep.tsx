@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Attachments } from '@/components/forms/Attachments'
 import { CustomerImagesId } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { FormSection } from '@/screens/customers/formFields'
 import { PictureTile } from '@/screens/customers/PictureTile'
 import type { PictureKind } from '@/stores/contract/customers/pictures'
@@ -19,7 +18,7 @@ const LABELS: Record<PictureKind, string> = {
 
 /** The customer's papers: attached files, and the pictures that belong to their kind. */
 export const FilesStep = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const { customerForm: form } = useStores()
   const navigation = useNavigation()
   return (
     <>

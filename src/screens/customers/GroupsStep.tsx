@@ -3,15 +3,14 @@ import { useState } from 'react'
 import { Text } from '@/components/basics/Text'
 import { MultiSelect } from '@/components/forms/MultiSelect'
 import { texts } from '@/components/styles/texts'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { FormSection } from '@/screens/customers/formFields'
 import { sameId } from '@/stores/contract/customers/catalogue'
 
 /** The groups that the customer belongs to. */
 export const GroupsStep = observer(() => {
-  const { customerForm: form } = useEdition().stores(useStore())
+  const { customerForm: form } = useStores()
   const [isOpen, setOpen] = useState(false)
   const { groupCustomers: chosen, dataFilterCustomer } = form
   const others = dataFilterCustomer.filter(({ id }) => !chosen.some((it) => sameId(it.id, id)))

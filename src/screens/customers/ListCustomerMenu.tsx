@@ -8,11 +8,10 @@ import { SelectSheet } from '@/components/forms/SelectSheet'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
 import { CustomerRows } from '@/screens/customers/CustomerRows'
 import { ConfirmDeletion, DeletionResults } from '@/screens/customers/DeletionDialogs'
@@ -22,7 +21,7 @@ const TYPING_PAUSE = 300
 
 /** The enterprise's customer book. */
 export const ListCustomerMenu = observer(() => {
-  const { customers: list, customerForm } = useEdition().stores(useStore())
+  const { customers: list, customerForm } = useStores()
   const navigation = useNavigation()
   const [isAdding, setAdding] = useState(false)
   const [menuOf, setMenuOf] = useState<Customer>()
@@ -110,7 +109,7 @@ export const ListCustomerMenu = observer(() => {
 })
 
 const SearchBar = observer(() => {
-  const { customers: list } = useEdition().stores(useStore())
+  const { customers: list } = useStores()
   const { value, listCustomerType, chosenKinds } = list
   const [text, setText] = useState(value)
   const [isFiltering, setFiltering] = useState(false)

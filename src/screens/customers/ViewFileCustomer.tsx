@@ -8,17 +8,16 @@ import { SingleFile } from '@/components/documents/SingleFile'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 const isPicture = (name?: string | null) => /\.jpg|jpeg|\.png|\.bmp/i.test(name ?? '')
 
 /** The files of a customer or of a profile, one at a time. */
 export const ViewFileCustomer = observer(() => {
-  const { customerFiles: viewer } = useEdition().stores(useStore())
+  const { customerFiles: viewer } = useStores()
   const navigation = useNavigation()
   const { viewing, file, localPath, hasFailed } = viewer
   const { kind, ownerName, index, files } = viewing

@@ -8,10 +8,9 @@ import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { SelectField } from '@/components/forms/SelectField'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { nameOf, sameId } from '@/stores/contract/customers/catalogue'
 import type { Field } from '@/stores/contract/customers/checks'
 import type { CustomerForm } from '@/stores/contract/customers/form'
@@ -29,7 +28,7 @@ type Common = {
 /** Whose form the fields belong to. */
 export const FormOwner = createContext<'customerForm' | 'profile'>('customerForm')
 
-export const useSubjectForm = (): SubjectForm => useEdition().stores(useStore())[useContext(FormOwner)]
+export const useSubjectForm = (): SubjectForm => useStores()[useContext(FormOwner)]
 
 /** What is wrong with a field. Each field is drawn anew only when that changes, however the others do. */
 export const useProblem = (field: Field) => {

@@ -2,9 +2,8 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect } from 'react'
 import { FilledButton } from '@/components/basics/buttonKit'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { FormOwner } from '@/screens/customers/formFields'
 import { SubjectWizard } from '@/screens/customers/SubjectWizard'
 import { ProfileContactStep, ProfileSubjectStep, ProfileSummary } from '@/screens/profile/ProfileSteps'
@@ -17,7 +16,7 @@ const STEPS = [
 
 /** The user's own profile is edited, and changed by the verification that this leads to. */
 export const EditProfile = observer(() => {
-  const { profile } = useEdition().stores(useStore())
+  const { profile } = useStores()
   const navigation = useNavigation()
   useEffect(() => {
     void profile.initEditProfile()

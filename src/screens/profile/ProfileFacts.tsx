@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { Facts } from '@/components/layout/Facts'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
@@ -11,7 +11,7 @@ type Props = { form: CustomerForm; wording?: keyof typeof WORDINGS }
 /** What a profile says, section by section. */
 export const ProfileFacts = observer(({ form, wording = 'profile' }: Props) => {
   const store = useStore()
-  const { profile } = useEdition().stores(store)
+  const { profile } = useStores()
   const { provinces, districts, wards } = store.addressStore
   const { dataAllCertificate: papers, dataAllRepresentativeCertificate: personalPapers } = profile
   const catalogues = { papers, personalPapers, provinces, districts, wards }

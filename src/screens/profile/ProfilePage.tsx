@@ -9,9 +9,8 @@ import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { AttachedFiles } from '@/screens/customers/CustomerFiles'
 import { ProfileFacts } from '@/screens/profile/ProfileFacts'
 
@@ -25,7 +24,7 @@ type Props = ComponentProps<typeof CommonAppbar> &
 
 /** The profile of the account's holder with its papers, loaded when the screen opens. */
 export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props) => {
-  const { profile } = useEdition().stores(useStore())
+  const { profile } = useStores()
   const navigation = useNavigation()
   useEffect(() => {
     void profile.comp()

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { PickField } from '@/components/forms/PickField'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { ContactFields, RepresentativeSection } from '@/screens/customers/CustomerSteps'
 import { FormChoice, FormDay, FormSection, FormSex, FormText } from '@/screens/customers/formFields'
 import { ProfileFacts } from '@/screens/profile/ProfileFacts'
 
-const useProfile = () => useEdition().stores(useStore()).profile
+const useProfile = () => useStores().profile
 
 /** Who the user's enterprise is, or the person themselves. */
 export const ProfileSubjectStep = observer(() => {

@@ -1,11 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 
 /** The store of a change of password, its entry empty each time the screen comes into view. */
 export const useChangePassword = () => {
-  const { changePassword } = useEdition().stores(useStore())
+  const { changePassword } = useStores()
   useFocusEffect(
     useCallback(() => {
       changePassword.resetChangePassword()

@@ -5,8 +5,7 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { showToastSuccess } from '@/core/toasts'
 import { IdentityFrame } from '@/screens/signing/IdentityFrame'
 import { chooseMethodAgain, leaveSigning } from '@/screens/signing/leaving'
@@ -20,8 +19,8 @@ import type { Verdict } from '@/stores/contract/signing/EkycSupportStore'
 /** Checks who the signer is, then signs with their picture or goes on to the one-time password. */
 export const EkycSupport = observer(() => {
   const { params } = useRoute<RouteOf<'EkycSupport'>>()
-  const { stores, text } = useEdition()
-  const { ekycSupport, stepOne } = stores(useStore())
+  const { text } = useEdition()
+  const { ekycSupport, stepOne } = useStores()
   const navigation = useNavigation()
   const signature = useSystemSignature()
   const returnToContract = useReturnToContract()

@@ -6,9 +6,8 @@ import { Text } from '@/components/basics/Text'
 import { IdentityPhotoSlots } from '@/components/identity/IdentityPhotoSlots'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import type { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 
@@ -25,7 +24,7 @@ type Props = {
 
 /** A step that photographs the signer and their identity paper. */
 export const IdentityFrame = observer(({ step, camera, titles, background, buttons }: Props) => {
-  const { detail } = useEdition().stores(useStore())
+  const { detail } = useStores()
   const { id: contractId } = detail.contractInfo
   useEffect(() => {
     void step.comp(contractId)

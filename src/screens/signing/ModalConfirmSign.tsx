@@ -6,9 +6,8 @@ import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 const METHODS: Record<number, string> = {
   [SIGNING_METHOD.HSM]: 'listSigningMethod.hsm',
@@ -21,8 +20,8 @@ type Props = { onClose: () => void; onConfirm: () => void }
 
 /** Names the contract and the certificate before signatures are confirmed with it. It is there while its owner draws it. */
 export const ModalConfirmSign = observer(({ onClose, onConfirm }: Props) => {
-  const { stores, text } = useEdition()
-  const { detail, stepOne } = stores(useStore())
+  const { text } = useEdition()
+  const { detail, stepOne } = useStores()
   const { code, name } = detail.contract
   const { typeCertificate = -1, issuedTo, serialNumber, taxCode } = stepOne.dataSign
   const facts = [

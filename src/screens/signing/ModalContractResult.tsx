@@ -10,10 +10,9 @@ import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { permissions } from '@/platform/permissions'
 import { resultLines } from '@/screens/signing/resultLines'
 import type { ResultRow } from '@/stores/contract/signing/types'
@@ -26,7 +25,7 @@ type Props = {
 
 /** Accompanies a signing, file by file. Success closes it; a failure stays until it has been read. */
 export const ModalContractResult = observer(({ isVisible, onClose }: Props) => {
-  const { viewFile } = useEdition().stores(useStore())
+  const { viewFile } = useStores()
   const [isAsking, setAsking] = useState(false)
   const hasEnded = viewFile.isCancel
   const lines = resultLines(viewFile.mainContractAttachmentsStamp)

@@ -12,9 +12,8 @@ import { useSecondsSince } from '@/components/layout/useSecondsSince'
 import { texts } from '@/components/styles/texts'
 import { getCloudCAProviderDisplayName } from '@/core/api/cloudCaProvider'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 const LENGTH = 6
 /** Seconds until another code can be asked for. */
@@ -22,8 +21,8 @@ const RESEND_AFTER = 20
 
 /** Asks for the code that a remote-signing service has sent. It is there while its owner draws it. */
 export const ModalVerifyVelunaOtp = observer(() => {
-  const { stores, text } = useEdition()
-  const { viewFile } = stores(useStore())
+  const { text } = useEdition()
+  const { viewFile } = useStores()
   const [code, setCode] = useState('')
   const [error, setError] = useState('')
   const [sentAt, setSentAt] = useState(Date.now)

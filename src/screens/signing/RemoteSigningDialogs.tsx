@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
-import { useStore } from '@/core/storeContext'
 import { ModalVerifyVelunaOtp } from '@/screens/signing/ModalVerifyVelunaOtp'
 
 /** Lets a question close before the phone's own prompt opens. */
@@ -10,8 +9,8 @@ const BEFORE_PROMPT = 500
 
 /** What a signature by a cloud certificate may ask on its way. A screen that signs draws it while it is in front. */
 export const RemoteSigningDialogs = observer(() => {
-  const { stores, text } = useEdition()
-  const { viewFile } = stores(useStore())
+  const { text } = useEdition()
+  const { viewFile } = useStores()
 
   const register = () => {
     viewFile.setIsShowConfirmRegisterDevice(false)

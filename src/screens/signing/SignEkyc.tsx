@@ -3,8 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { busy } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { IdentityFrame } from '@/screens/signing/IdentityFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
@@ -13,8 +12,8 @@ import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 
 /** Signs with photographs of the signer's face and identity paper. */
 export const SignEkyc = observer(() => {
-  const { stores, text } = useEdition()
-  const { signEkyc, viewFile } = stores(useStore())
+  const { text } = useEdition()
+  const { signEkyc, viewFile } = useStores()
   const navigation = useNavigation()
   const signature = useSystemSignature()
 

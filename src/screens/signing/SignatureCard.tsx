@@ -6,10 +6,9 @@ import { SelectField } from '@/components/forms/SelectField'
 import { DrawnSignature } from '@/components/identity/DrawnSignature'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 import { SignatureSettings } from '@/screens/signing/SignatureSettings'
 import { SignatureSystem } from '@/screens/signing/SignatureSystem'
@@ -31,8 +30,8 @@ type Props = {
 
 /** How the signature will look. */
 export const SignatureCard = observer(({ refusals, offersRegistered }: Props) => {
-  const { stores, text } = useEdition()
-  const { stepOne, stepTwo } = stores(useStore())
+  const { text } = useEdition()
+  const { stepOne, stepTwo } = useStores()
   const { fileId } = stepOne
   const { idDetail } = stepOne.dataSign
   const { indexOfActiveTab: source, offeredSources } = stepTwo

@@ -17,13 +17,12 @@ import {
   SignaturePosition,
   SignatureType,
 } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 
-const useStepTwo = () => useEdition().stores(useStore()).stepTwo
+const useStepTwo = () => useStores().stepTwo
 
 /** The picture beside the text of the system's signature: drawn or uploaded, where it stands and how large. */
 export const SignatureConfigure = observer(() => {

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { DraggableBox } from '@/components/documents/DraggableBox'
 import { IconSignature } from '@/components/documents/IconSignature'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { showToastBottom } from '@/core/toasts'
 import type { Size } from '@/platform/pdfGeometry'
 import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
@@ -12,7 +11,7 @@ import { pictureOf } from '@/stores/contract/signing/engine/checks'
 
 /** The user's boxes on the page: those that stand there, and the one that the finger moves, which goes with the pages. */
 export const SignatureItems = observer(({ view }: { view: Size }) => {
-  const { viewFile, stepTwo } = useEdition().stores(useStore())
+  const { viewFile, stepTwo } = useStores()
   const boxes = viewFile.signPositionsStamp
     .map((box, index) => ({ ...box, index }))
     .filter(({ fileId }) => fileId === stepTwo.filePdfId)

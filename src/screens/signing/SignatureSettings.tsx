@@ -9,10 +9,9 @@ import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { useReveal } from '@/components/layout/RevealingScroll'
 import { texts } from '@/components/styles/texts'
 import { AppColors, SignaturePosition } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { SignatureConfigure } from '@/screens/signing/SignatureConfigure'
 import { isLocked, type LookKey, textOf } from '@/stores/contract/signing/look/look'
 
@@ -46,8 +45,8 @@ const SIDES = [
 
 /** What the system's signature shows. The section opens by itself when something in it keeps the user from going on. */
 export const SignatureSettings = observer(({ refusals }: { refusals: number }) => {
-  const { stores, text } = useEdition()
-  const { stepTwo } = stores(useStore())
+  const { text } = useEdition()
+  const { stepTwo } = useStores()
   const { availableKeys, shownKeys, alignContentPosition } = stepTwo
   const [isOpen, setOpen] = useState(false)
   const section = useRef<View>(null)
@@ -92,7 +91,7 @@ export const SignatureSettings = observer(({ refusals }: { refusals: number }) =
 })
 
 const useLine = (line: LookKey) => {
-  const { detail, stepTwo } = useEdition().stores(useStore())
+  const { detail, stepTwo } = useStores()
   return {
     stepTwo,
     isChecked: stepTwo.shownKeys.includes(line),

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText, SignaturePosition } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { screenWidth } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { signatureLines } from '@/stores/contract/signing/look/signatureLines'
@@ -43,8 +43,8 @@ type Props = {
 /** The signature that the system makes of the user's data, as they have set it up. */
 export const SignatureSystem = observer(({ view, onPictureLoad }: Props) => {
   const { loginStore } = useStore()
-  const { stores, text } = useEdition()
-  const { stepOne, stepTwo } = stores(useStore())
+  const { text } = useEdition()
+  const { stepOne, stepTwo } = useStores()
   const { shownKeys, picture, signaturePosition, signatureRatio, alignContentPosition: side } = stepTwo
   const hasPicture = shownKeys.includes('isShowSignature')
   const [pictureShare, textShare] = signatureRatio.split(':').map(Number)

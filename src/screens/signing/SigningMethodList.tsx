@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -16,9 +16,9 @@ const MAY_ADD_METHODS = 1
 
 /** The user's means of signing by kind, and the way to a further one. */
 export const SigningMethodList = observer(() => {
-  const { stores, text } = useEdition()
+  const { text } = useEdition()
   const { loginStore } = useStore()
-  const { stepOne } = stores(useStore())
+  const { stepOne } = useStores()
   const { shownGroups, lastestSigningMethod: latest } = stepOne
   const navigation = useNavigation()
   /** Nothing that is shown could be chosen for the user, so they see at once what there is. */

@@ -8,9 +8,8 @@ import { InfoRow } from '@/components/layout/InfoRow'
 import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { formatDate } from '@/core/dates'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { SigningMethodItem } from '@/stores/contract/signing/types'
 
 const { SIM_CA, OTP, CLOUD_CA, EASY_CA, EKYC } = SIGNING_METHOD
@@ -21,8 +20,8 @@ type Props = { method: SigningMethodItem; isLocked: boolean }
 
 /** A means of signing; a tap chooses it. An EasyCA certificate asks for its PIN here. */
 export const SigningMethodRow = observer(({ method, isLocked }: Props) => {
-  const { stores, text } = useEdition()
-  const { stepOne, signEkyc } = stores(useStore())
+  const { text } = useEdition()
+  const { stepOne, signEkyc } = useStores()
   const { typeCertificate: kind, idDetail } = method
   const isChosen = stepOne.index === idDetail
   const title = () => {
@@ -78,8 +77,8 @@ const Facts = ({ method }: { method: SigningMethodItem }) => {
 }
 
 const Pin = observer(({ method, isChosen }: { method: SigningMethodItem; isChosen: boolean }) => {
-  const { stores, text } = useEdition()
-  const { stepOne } = stores(useStore())
+  const { text } = useEdition()
+  const { stepOne } = useStores()
   const { idDetail, pin, isSavePin = false } = method
   return (
     <View style={styles.pin}>

@@ -10,9 +10,8 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { busy } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { chooseMethodAgain } from '@/screens/signing/leaving'
 import { ModalContractResult } from '@/screens/signing/ModalContractResult'
 import { useOnePress } from '@/screens/signing/useOnePress'
@@ -23,8 +22,8 @@ const LONGEST_INPUT = 20
 
 /** Signs with a code that has been sent to the signer's phone. */
 export const StepFour = observer(() => {
-  const { stores, text } = useEdition()
-  const { detail, stepOne, stepFour, viewFile } = stores(useStore())
+  const { text } = useEdition()
+  const { detail, stepOne, stepFour, viewFile } = useStores()
   const navigation = useNavigation()
   const signature = useSystemSignature()
 

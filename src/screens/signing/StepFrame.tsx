@@ -7,9 +7,8 @@ import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 
 type Props = {
@@ -23,8 +22,8 @@ type Props = {
 
 /** A step that is a form: it scrolls between the bar and its buttons. */
 export const StepFrame = observer(({ isApproval, isBusy, background, buttons, children }: Props) => {
-  const { stores, text } = useEdition()
-  const { detail } = stores(useStore())
+  const { text } = useEdition()
+  const { detail } = useStores()
   const navigation = useNavigation()
   const { bottom } = useSafeAreaInsets()
   const signing = isApproval ? 'stepOne.approveContract' : 'stepTwo.contract'

@@ -3,8 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { TextArea } from '@/components/forms/TextArea'
 import type { RouteOf } from '@/core/constants'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { SignatureCard } from '@/screens/signing/SignatureCard'
 import { SignatureSkeleton } from '@/screens/signing/SignatureSkeleton'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
@@ -17,7 +16,7 @@ import { useStepOne } from '@/screens/signing/useStepOne'
 export const StepOne = observer(() => {
   const { isApproveDocument = false, isShowNoteSign = false } = useRoute<RouteOf<'StepOne'>>().params
   const edition = useEdition()
-  const { stepOne, stepTwo, viewFile } = edition.stores(useStore())
+  const { stepOne, stepTwo, viewFile } = useStores()
   const navigation = useNavigation()
   const { goOn, refusals, hiddenSignature } = useStepOne()
   const { isLoadingSign, isApproveWithoutSignature: isSignedHere } = stepOne

@@ -12,10 +12,9 @@ import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, RouterName, type RouteOf, SIGNING_METHOD } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import type { Size } from '@/platform/pdfGeometry'
 import { SignatureItems } from '@/screens/signing/SignatureItems'
@@ -29,7 +28,7 @@ import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 export const StepThree = observer(() => {
   const { isApproveDocument = false, isDefaultCertificate = false } = useRoute<RouteOf<'StepThree'>>().params
   const edition = useEdition()
-  const { detail, viewFile } = edition.stores(useStore())
+  const { detail, viewFile } = useStores()
   const [barHeight, setBarHeight] = useState(0)
 
   useEffect(() => {
@@ -61,7 +60,7 @@ export const StepThree = observer(() => {
 
 /** Why the identity check that a one-time password needs can't be made. */
 const IdentityNotices = observer(() => {
-  const { stepOne } = useEdition().stores(useStore())
+  const { stepOne } = useStores()
   if (stepOne.dataSign.typeCertificate !== SIGNING_METHOD.OTP) return null
   const notice = (isVisible: boolean, messageTx: string, onClose: () => void) => (
     <MessageDialog
@@ -82,7 +81,7 @@ const IdentityNotices = observer(() => {
 })
 
 const Files = observer(({ isReady }: { isReady: boolean }) => {
-  const { detail, viewFile, stepTwo } = useEdition().stores(useStore())
+  const { detail, viewFile, stepTwo } = useStores()
   const { mainContractAttachments: files, contract } = detail
   const navigation = useNavigation()
   const [selectedFileIndex, setSelectedFileIndex] = useState(0)

@@ -3,10 +3,9 @@ import { observer } from 'mobx-react-lite'
 import { ActionBar, type BarButton } from '@/components/layout/ActionBar'
 import type { RouteOf } from '@/core/constants'
 import { busy, ModalController } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
 import { Icons } from '@/core/pictures'
-import { useStore } from '@/core/storeContext'
 import { showToastAnounce, showToastError } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import { leaveSigning } from '@/screens/signing/leaving'
@@ -24,7 +23,7 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
   const { params } = useRoute<RouteOf<'StepThree'>>()
   const { isApproveDocument, isDefaultCertificate, backDetailCT, backListWaitSign, backViewFile } = params
   const edition = useEdition()
-  const { stepOne, stepTwo, viewFile, detail } = edition.stores(useStore())
+  const { stepOne, stepTwo, viewFile, detail } = useStores()
   const navigation = useNavigation()
 
   const step = nextStep({

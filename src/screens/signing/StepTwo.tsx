@@ -2,8 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import type { RouteOf } from '@/core/constants'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { leaveSigning } from '@/screens/signing/leaving'
 import { SignatureCard } from '@/screens/signing/SignatureCard'
 import { StepFrame } from '@/screens/signing/StepFrame'
@@ -13,8 +12,8 @@ import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 /** How the signature looks, on a page of its own, for a method that has been chosen. */
 export const StepTwo = observer(() => {
   const { isApproveDocument } = useRoute<RouteOf<'StepTwo'>>().params
-  const { stores, text } = useEdition()
-  const { stepTwo } = stores(useStore())
+  const { text } = useEdition()
+  const { stepTwo } = useStores()
   const navigation = useNavigation()
   const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
   const goOn = useOnePress(goOnToPlace, 'Look of the signature')

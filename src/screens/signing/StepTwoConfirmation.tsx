@@ -4,8 +4,7 @@ import { useEffect, useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { SIGNING_METHOD } from '@/core/constants'
 import { ModalController, waitCovered } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { showToastCenter } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
@@ -26,8 +25,8 @@ const BETWEEN_DIALOGS = 500
 
 /** The user confirms the signatures that others have placed in a contract, by a method of their own. */
 export const StepTwoConfirmation = observer(() => {
-  const { stores, text } = useEdition()
-  const { detail, stepOne, viewFile } = stores(useStore())
+  const { text } = useEdition()
+  const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
   const navigation = useNavigation()
   const [isAsking, setAsking] = useState(false)

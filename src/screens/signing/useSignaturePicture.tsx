@@ -1,8 +1,7 @@
 import { observable, when } from 'mobx'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { wait } from '@/core/wait'
 import { capture } from '@/platform/capture'
 import { SignatureSystem } from '@/screens/signing/SignatureSystem'
@@ -17,7 +16,7 @@ const TWO_FRAMES = 50
  * that is the chosen source; `takePicture` gives a PNG in Base64 once all of the signature is there.
  */
 export const useSignaturePicture = () => {
-  const { stepTwo } = useEdition().stores(useStore())
+  const { stepTwo } = useStores()
   const view = useRef<View>(null)
   const [loaded] = useState(() => observable.box<string>())
 

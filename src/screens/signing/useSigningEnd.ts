@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { leaveContract } from '@/screens/signing/leaving'
 
 /** Once there is nothing left to sign, the user is back where they opened the contract, which has changed there. */
 export const useSigningEnd = (hasEnded: boolean, forget: () => void) => {
-  const { detail, list, cacheFile } = useEdition().stores(useStore())
+  const { detail, list, cacheFile } = useStores()
   const navigation = useNavigation()
   const leave = useEffectEvent(() => {
     forget()

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /**
@@ -8,7 +7,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
  * signature under way nor takes away a box that the user has placed.
  */
 export const useSigningSession = () => {
-  const { detail, stepOne, stepTwo, viewFile } = useEdition().stores(useStore())
+  const { detail, stepOne, stepTwo, viewFile } = useStores()
   const { dataSign } = stepOne
   const { isClickUpLoadImage, isClickDrawImage, isClickSystemImage, imagePathFromDevice, imageDrawPath } = stepTwo
   const { id: contractId } = detail.contractInfo

@@ -2,8 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
@@ -14,7 +13,7 @@ export const useStepOne = () => {
   const { params } = useRoute<RouteOf<'StepOne'>>()
   const { isApproveDocument = false } = params
   const edition = useEdition()
-  const { detail, stepOne, viewFile } = edition.stores(useStore())
+  const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
   const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { logError } from '@/platform/monitoring'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
@@ -11,7 +10,7 @@ import { SOURCE } from '@/stores/contract/signing/look/look'
  * A default certificate comes without a choice of looks: one that has no picture signs with this signature.
  */
 export const useSystemSignature = (isDefaultCertificate = false) => {
-  const { stepOne, stepTwo, viewFile } = useEdition().stores(useStore())
+  const { stepOne, stepTwo, viewFile } = useStores()
   const { hiddenSignature, takePicture } = useSignaturePicture()
   const { isClickSystemImage } = stepTwo
   const standsIn = isDefaultCertificate && !stepOne.dataSign.base64Image

@@ -2,8 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import type { RouteOf } from '@/core/constants'
 import { busy } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useEdition, useStores } from '@/core/edition'
 import { showToastInfo } from '@/core/toasts'
 import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
 
@@ -14,7 +13,7 @@ import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
 export const useWayToPlacement = () => {
   const { params } = useRoute<RouteOf<'StepOne'>>()
   const edition = useEdition()
-  const { stepTwo, viewFile } = edition.stores(useStore())
+  const { stepTwo, viewFile } = useStores()
   const navigation = useNavigation()
   const signature = useSignaturePicture()
   const [refusals, setRefusals] = useState(0)

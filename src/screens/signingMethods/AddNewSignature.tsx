@@ -12,7 +12,7 @@ import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
 import { AppColors, RouterName, type RouteOf } from '@/core/constants'
 import { PORTALS } from '@/core/config'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -45,7 +45,7 @@ type FieldProps = { form: AddNewSignatureStore }
 /** Registers a means of signing, or renews the certificate of a registered one. */
 export const AddNewSignature = observer(() => {
   const store = useStore()
-  const { newMethod: form, stepOne } = useEdition().stores(store)
+  const { newMethod: form, stepOne } = useStores()
   const { goBack } = useNavigation()
   const { isListMethod = false, ...params } = useRoute<RouteOf<'AddNewSignature'>>().params ?? {}
   const { dataSynchronized: renewed, indexCertificate } = params

@@ -11,7 +11,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { ModalController } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -23,7 +23,7 @@ import type { SigningMethod } from '@/stores/contract/signingMethods/types'
 /** Chooses the method that signs when the user chooses none. */
 export const CertificateDefault = observer(() => {
   const root = useStore()
-  const { defaultMethod: list } = useEdition().stores(root)
+  const { defaultMethod: list } = useStores()
   const navigation = useNavigation()
   useFocusEffect(useCallback(() => void list.comp(), [list]))
 

@@ -8,7 +8,7 @@ import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -23,7 +23,7 @@ import { ItemSignature } from '@/screens/signingMethods/ItemSignature'
  */
 export const ListItemCTS = observer(() => {
   const root = useStore()
-  const { certificateLookup: lookup, newMethod } = useEdition().stores(root)
+  const { certificateLookup: lookup, newMethod } = useStores()
   const { goBack } = useNavigation()
   const isSignIn = useRoute<RouteOf<'ListItemCTS'>>().params?.fromVerifyTwoStep === true
   const isByPhone = !isSignIn && newMethod.itemTypeCertificate === 'SimCA'
@@ -64,7 +64,7 @@ export const ListItemCTS = observer(() => {
   )
 })
 
-const useLookup = () => useEdition().stores(useStore()).certificateLookup
+const useLookup = () => useStores().certificateLookup
 
 const ProviderField = observer(() => {
   const lookup = useLookup()

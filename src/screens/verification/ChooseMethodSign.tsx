@@ -10,10 +10,9 @@ import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { ItemCertificateVerify } from '@/screens/verification/ItemCertificateVerify'
 import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
@@ -26,7 +25,7 @@ const HOMES = [
   { home: CLOUD_CA, tx: 'listSigningMethod.cloudCA' },
 ]
 
-const useChoice = () => useEdition().stores(useStore()).chooseMethod
+const useChoice = () => useStores().chooseMethod
 
 /** The user finds the certificate with which they prove who they are. */
 export const ChooseMethodSign = observer(({ onNext }: StepProps) => {

@@ -6,10 +6,9 @@ import { DrawnSignature } from '@/components/identity/DrawnSignature'
 import { TabBar } from '@/components/layout/TabBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { DRAWN_BOX } from '@/core/pageGeometry'
 import { horizontalScale, screenWidth, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
@@ -23,7 +22,7 @@ const TABS = [
 
 /** How the signature under the terms will look. */
 export const ChoosePhotoSign = observer(({ onNext }: StepProps) => {
-  const { choosePhoto } = useEdition().stores(useStore())
+  const { choosePhoto } = useStores()
   const { indexOfActiveTab: source } = choosePhoto
   return (
     <>

@@ -10,11 +10,10 @@ import { PdfPages } from '@/components/documents/PdfPages'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { boxIn } from '@/core/pageGeometry'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
 import { Terms } from '@/screens/verification/Terms'
@@ -23,8 +22,8 @@ import { useProof } from '@/screens/verification/useProof'
 
 /** The user drags the signature to its place on a page of the terms, and signs them: that proves who they are. */
 export const ChoosePositionSign = observer(() => {
-  const { stores, text } = useEdition()
-  const { choosePosition } = stores(useStore())
+  const { text } = useEdition()
+  const { choosePosition } = useStores()
   const { prove, proofDialog } = useProof({ isSign: true })
   return (
     <>
@@ -53,7 +52,7 @@ export const ChoosePositionSign = observer(() => {
 })
 
 const Pages = observer(({ uri }: { uri: string }) => {
-  const { terms, choosePosition } = useEdition().stores(useStore())
+  const { terms, choosePosition } = useStores()
   const { pageNumber, currentPageNumber } = choosePosition
   const [hint, setHint] = useState(true)
   // Nobody signs what is not on the screen any more.
@@ -80,7 +79,7 @@ const Pages = observer(({ uri }: { uri: string }) => {
 type SignatureProps = { view: Size; hint: boolean; onGrab: () => void }
 
 const Signature = observer(({ view, hint, onGrab }: SignatureProps) => {
-  const { choosePhoto, choosePosition } = useEdition().stores(useStore())
+  const { choosePhoto, choosePosition } = useStores()
   const { position } = choosePosition
   useEffect(() => {
     if (!position) choosePosition.putAtStart(view)

@@ -5,17 +5,16 @@ import { Text } from '@/components/basics/Text'
 import { SingleFile } from '@/components/documents/SingleFile'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
 import { Terms } from '@/screens/verification/Terms'
 
 /** The terms, which the user reads and agrees to. */
 export const ConfirmTerm = observer(({ onNext }: StepProps) => {
-  const { terms } = useEdition().stores(useStore())
+  const { terms } = useStores()
   return (
     <>
       <Text tx="confirmTerm.pleaseReadTerms" style={styles.note} />

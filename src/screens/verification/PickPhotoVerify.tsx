@@ -3,17 +3,16 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { IdentityPhotoSlots } from '@/components/identity/IdentityPhotoSlots'
 import { ButtonBar } from '@/components/layout/ButtonBar'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { StepProps } from '@/screens/verification/steps'
 import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
 import { useProof } from '@/screens/verification/useProof'
 
 /** The user photographs their face and identity paper, and has them checked. */
 export const PickPhotoVerify = observer(({ onNext }: StepProps) => {
-  const { pickPhotoVerify } = useEdition().stores(useStore())
+  const { pickPhotoVerify } = useStores()
   const { prove, proofDialog } = useProof()
   const verify = () =>
     prove(async () => {

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { formatDate } from '@/core/dates'
-import { useEdition } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { DRAWN_BOX } from '@/core/pageGeometry'
-import { useStore } from '@/core/storeContext'
 
 /** The signature that the service makes of the certificate, as wide as told: in its box on the page it is a small copy. */
 export const SystemSignature = observer(({ width }: { width: number }) => {
-  const { stores, text } = useEdition()
-  const { chooseMethod } = stores(useStore())
+  const { text } = useEdition()
+  const { chooseMethod } = useStores()
   const letters = { fontSize: (width * 14) / DRAWN_BOX.width, lineHeight: (width * 20) / DRAWN_BOX.width }
   return (
     <View style={[styles.box, { padding: (width * 12) / DRAWN_BOX.width }]}>

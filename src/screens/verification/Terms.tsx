@@ -4,14 +4,13 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { FullScreenButton } from '@/components/documents/FullScreenButton'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 
 type Props = { children: (pathFile: string) => ReactNode }
 
 /** The terms of a verification, once they have come; a tap shows them over the whole screen. */
 export const Terms = observer(({ children }: Props) => {
-  const { terms } = useEdition().stores(useStore())
+  const { terms } = useStores()
   const { pathFile, isLoadingFile, getFileProvision } = terms
   if (isLoadingFile) return <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.fill} />
   if (!pathFile) return <RetryView messageTx="stepThree.errorFile" onRetry={() => void getFileProvision()} />

@@ -4,9 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { OutlinedButton } from '@/components/basics/buttonKit'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 
 type Props = { asksFirst?: boolean; buttonStyles?: StyleProp<ViewStyle> }
 
@@ -15,7 +14,7 @@ type Props = { asksFirst?: boolean; buttonStyles?: StyleProp<ViewStyle> }
  * `asksFirst` where the step would lose what the user has done.
  */
 export const UpdateProfileButton = observer(({ asksFirst, buttonStyles }: Props) => {
-  const { profile } = useEdition().stores(useStore())
+  const { profile } = useStores()
   const navigation = useNavigation()
   const { ask, question } = useQuestion()
   if (!profile.dataUnidentifiedObject) return null

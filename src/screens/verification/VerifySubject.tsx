@@ -4,11 +4,10 @@ import { useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { CrossButton } from '@/components/layout/CrossButton'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { Pictures } from '@/core/pictures'
-import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
 import { ProfilePage } from '@/screens/profile/ProfilePage'
 import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
@@ -18,7 +17,7 @@ import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
  * the way back is the sign-out.
  */
 export const VerifySubject = observer(() => {
-  const { profile, verifySubject } = useEdition().stores(useStore())
+  const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const [isChoosing, setChoosing] = useState(false)
   const { ask, question } = useQuestion()

@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -35,7 +35,7 @@ const TEXTS = {
 /** The end of every proof of identity. The only way on is home, or back to the profile that has changed. */
 export const VerifySuccess = observer(() => {
   const store = useStore()
-  const { profile, verifySubject } = useEdition().stores(store)
+  const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const wasVerified = store.loginStore.isVerify === true
   const result = wasVerified ? 'updated' : profile.dataUnidentifiedObject ? 'verifiedAndUpdated' : 'verified'

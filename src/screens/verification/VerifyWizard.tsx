@@ -7,9 +7,8 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
 import type { StepProps } from '@/screens/verification/steps'
 
@@ -27,7 +26,7 @@ type Props = {
 
 /** The frame of both ways to prove an identity. */
 export const VerifyWizard = observer(({ texts, steps }: Props) => {
-  const { profile, verifySubject } = useEdition().stores(useStore())
+  const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const [position, setPosition] = useState(0)
   const [furthest, setFurthest] = useState(0)

@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -45,14 +45,14 @@ const Page = ({ title, picture, buttons, children }: PageProps) => (
 
 /** The last step for those whose photographs did not do: the service's staff look at them in a video call. */
 export const VideoCall = observer(() => {
-  const { videoCall } = useEdition().stores(useStore())
+  const { videoCall } = useStores()
   useLayoutEffect(() => videoCall.comp(), [videoCall])
   if (!videoCall.isEndCallVideo) return <Before />
   return videoCall.isVerifyFail ? <Failed /> : <Ended />
 })
 
 const Before = observer(() => {
-  const { profile, pickPhotoVerify, videoCall } = useEdition().stores(useStore())
+  const { profile, pickPhotoVerify, videoCall } = useStores()
   const reason = pickPhotoVerify.codeEkyc === UNKNOWN_PAPER ? 'verifyFailNonExist' : 'verifyFailMss1'
   return (
     <Page
@@ -72,7 +72,7 @@ const Before = observer(() => {
 })
 
 const Ended = observer(() => {
-  const { videoCall } = useEdition().stores(useStore())
+  const { videoCall } = useStores()
   const { prove } = useProof()
   const showOutcome = () => void prove(videoCall.onPressContinue)
   return (
@@ -88,7 +88,7 @@ const Ended = observer(() => {
 
 const Failed = observer(() => {
   const store = useStore()
-  const { profile, videoCall } = useEdition().stores(store)
+  const { profile, videoCall } = useStores()
   const navigation = useNavigation()
   const isVerified = store.loginStore.isVerify === true
   const leave = () => navigation.dispatch(isVerified ? StackActions.pop(2) : StackActions.popTo('VerifySubject'))

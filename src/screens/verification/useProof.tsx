@@ -1,9 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { busy } from '@/core/dialogs'
-import { useEdition } from '@/core/edition'
+import { useStores } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
-import { useStore } from '@/core/storeContext'
 import { ModalEkycNotification } from '@/screens/verification/ModalEkycNotification'
 import type { Refusal } from '@/stores/contract/verification/proof'
 
@@ -17,7 +16,7 @@ type Outcome = 'verified' | Refusal | undefined
  * the service refused. `proofDialog` belongs into the step.
  */
 export const useProof = ({ isSign = false } = {}) => {
-  const { profile } = useEdition().stores(useStore())
+  const { profile } = useStores()
   const navigation = useNavigation()
   const isSending = useRef(false)
   const [refusal, setRefusal] = useState<Refusal>()

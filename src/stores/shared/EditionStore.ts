@@ -1,13 +1,12 @@
 import { contractEdition, type Edition } from '@/core/edition'
 import type { Store } from '@/core/store'
 
-/** The base of a store that serves both editions. Its internal twin is a subclass with another `edition`. */
+/** The base of a store that serves both editions. Where something differs, the internal one is a subclass. */
 export class EditionStore {
-  constructor(readonly store: Store) {}
-
-  get edition(): Edition {
-    return contractEdition
-  }
+  constructor(
+    readonly store: Store,
+    readonly edition: Edition = contractEdition,
+  ) {}
 
   get siblings() {
     return this.edition.stores(this.store)

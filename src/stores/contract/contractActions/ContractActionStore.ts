@@ -384,6 +384,6 @@ export class ContractActionStore {
 
   /** Closes every dialog of a contract action. */
   resetAllModalsOnLogout() {
-    restoreFirstValues(this, this.store)
+    restoreFirstValues(this)
   }
 }

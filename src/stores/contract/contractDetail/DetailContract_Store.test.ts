@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
-import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -12,7 +12,6 @@ import { copyText } from '@/platform/clipboard'
 import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { copySignLink } from '@/stores/contract/contractDetail/signLinks'
-import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
@@ -177,10 +176,11 @@ it('fetches a file once for each status of its contract, and again on demand', a
 })
 
 it.each([
-  ['contract', DetailContract_Store, AuthApis],
-  ['internal', detailContractStoreInternal, AuthApisInternal],
-])('the %s edition reads contracts and files from its own host, and keeps them apart', async (name, OneStore, apis) => {
-  detail = observableStore(new OneStore(detail.store))
+  ['contract', contractEdition],
+  ['internal', internalEdition],
+])('the %s edition reads contracts and files from its own host, and keeps them apart', async (name, edition) => {
+  const { apis } = edition
+  detail = observableStore(new DetailContract_Store(detail.store, edition))
   await open(1)
   expect(detail.isSignDocument).toBe(true)
   await detail.getBase64DataSingleItem(0)

@@ -152,7 +152,7 @@ export class EditContractStore extends EditionStore {
   /** The editor has been left. */
   clearForm() {
     this.end()
-    restoreFirstValues(this, this.store)
+    restoreFirstValues(this)
     void files.remove(PREVIEWS)
   }
 

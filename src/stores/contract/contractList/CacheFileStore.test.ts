@@ -28,7 +28,7 @@ beforeEach(async () => {
   await files.remove(files.documentDirectory)
   await storage.save('QUILLON_TOKEN_KEY', 'token')
   root = { loginStore: { mobileCacheNumberOfContract: 12 } } as Store
-  root.detailContractStore = observableStore(new DetailContract_Store(root))
+  Object.assign(root, { detailContractStore: observableStore(new DetailContract_Store(root)) })
   ahead = observableStore(new CacheFileStore(root))
   vi.mocked(downloadFile).mockReset()
   vi.mocked(downloadFile).mockImplementation((_file, { path }) => files.writeBase64(path, btoa('%PDF')))

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { AuthApis } from '@/core/api/endpoints'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { ListContractType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import { packageProblem } from '@/stores/contract/contractList/contractPackages'
-import { ListContractStoreInternal } from '@/stores/internal/contractList/ListContractStoreInternal'
 
 vi.mock('@/core/api/client', () => ({
   ApiRequest: vi.fn(),
@@ -200,10 +200,11 @@ it('sends an action once, and reloads the list that it began in, if that is stil
 })
 
 it.each([
-  ['contract', ListContractStore, AuthApis],
-  ['internal', ListContractStoreInternal, AuthApisInternal],
-])('the %s edition reads its lists and acts on them at its own host', async (_, OneStore, apis) => {
-  list = observableStore(new OneStore(list.store))
+  ['contract', contractEdition],
+  ['internal', internalEdition],
+])('the %s edition reads its lists and acts on them at its own host', async (_, edition) => {
+  const { apis } = edition
+  list = observableStore(new ListContractStore(list.store, edition))
   await open(PENDING_CONTRACT)
   void list.handleLoadMore()
   await calls.shift()?.answer()

@@ -39,13 +39,10 @@ const timeOf = ({ createdTime }: NotificationRecord) => parseRobust(createdTime)
 export class NotificationList extends PagedList<NotificationRecord> {
   constructor(
     store: Store,
-    readonly source: { edition: Edition; url: string; isUnread: boolean },
+    edition: Edition,
+    readonly source: { url: string; isUnread: boolean },
   ) {
-    super(store)
-  }
-
-  get edition() {
-    return this.source.edition
+    super(store, edition)
   }
 
   protected async requestPage(page: number): Promise<Page<NotificationRecord>> {

@@ -37,7 +37,7 @@ export class NotificationStore extends EditionStore {
   }
 
   private newList(isUnread: boolean) {
-    return observableStore(new NotificationList(this.store, { edition: this.edition, url: this.listUrl, isUnread }))
+    return observableStore(new NotificationList(this.store, this.edition, { url: this.listUrl, isUnread }))
   }
 
   private get lists() {

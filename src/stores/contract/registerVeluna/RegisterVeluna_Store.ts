@@ -133,7 +133,7 @@ export class RegisterVeluna_Store {
   /** Nothing is left of the wizard, whatever becomes of the order. */
   resetForm() {
     this.end()
-    restoreFirstValues(this, this.store)
+    restoreFirstValues(this)
   }
 
   /** Starts with the packages on offer. Tells whether they came: only then can the wizard open. */

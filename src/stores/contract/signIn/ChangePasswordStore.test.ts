@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { AuthApis } from '@/core/api/endpoints'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import { storage } from '@/core/storage'
@@ -9,7 +10,6 @@ import type { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
 import { ChangePasswordStore } from '@/stores/contract/signIn/ChangePasswordStore'
 import { meetsAll } from '@/stores/contract/signIn/passwordRules'
-import { changePasswordStoreInternal } from '@/stores/internal/signIn/changePasswordStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
@@ -70,33 +70,30 @@ it('counts a blank at the end for the rules, though the field drops it', () => {
 })
 
 it.each([
-  ['contract', ChangePasswordStore, AuthApis],
-  ['internal', changePasswordStoreInternal, AuthApisInternal],
-])(
-  'the %s edition sends the change to its own host and goes back where the user came from',
-  async (_, OneStore, apis) => {
-    store = observableStore(new OneStore(root))
-    type(' Cu12!abc ')
-    await store.handleChangePassword()
-    expect(calls()[0]).toMatchObject([
-      apis.ChangePassword,
-      'POST',
-      { currentPassword: 'Cu12!abc', newPassword: NEW, confirmPassword: NEW },
-    ])
-    for (const home of [mainStore, mainContractStoreInternal]) {
-      expect(home.setDayToExpire).toHaveBeenCalledWith(90)
-      expect(home.setIsDisableBtn).toHaveBeenCalledWith(false)
-    }
-    await pressOk()
-    expect(store).toMatchObject({ navigateSetting: true, navigateHome: false, newPassword: '' })
+  ['contract', contractEdition],
+  ['internal', internalEdition],
+])('the %s edition sends the change to its own host and goes back where the user came from', async (_, edition) => {
+  store = observableStore(new ChangePasswordStore(root, edition))
+  type(' Cu12!abc ')
+  await store.handleChangePassword()
+  expect(calls()[0]).toMatchObject([
+    edition.apis.ChangePassword,
+    'POST',
+    { currentPassword: 'Cu12!abc', newPassword: NEW, confirmPassword: NEW },
+  ])
+  for (const home of [mainStore, mainContractStoreInternal]) {
+    expect(home.setDayToExpire).toHaveBeenCalledWith(90)
+    expect(home.setIsDisableBtn).toHaveBeenCalledWith(false)
+  }
+  await pressOk()
+  expect(store).toMatchObject({ navigateSetting: true, navigateHome: false, newPassword: '' })
 
-    await storage.save('CPWBack', 'home')
-    type('Cu12!abc')
-    await store.handleChangePassword()
-    await pressOk()
-    expect(store).toMatchObject({ navigateSetting: false, navigateHome: true })
-  },
-)
+  await storage.save('CPWBack', 'home')
+  type('Cu12!abc')
+  await store.handleChangePassword()
+  await pressOk()
+  expect(store).toMatchObject({ navigateSetting: false, navigateHome: true })
+})
 
 it.each([
   ['a wrong current password', { success: false, code: '0x00115', message: 'Sai' }, NEW],

@@ -107,7 +107,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   /** An empty form, or one with the renewed certificate of the method at a position of the list. */
   async compAddNewSignature(renewed?: Synchronisation, position = 0) {
     this.siblings.certificateLookup.clearInfo()
-    restoreFirstValues(this, this.store)
+    restoreFirstValues(this)
     this.firstEntries = this.entries
     const wanted = this.openings.begin()
     await busy(() => Promise.all([this.store.enterpriseStore.fetchEnterpriseData(), this.getCloudCAProvider()]))

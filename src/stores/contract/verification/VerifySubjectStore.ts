@@ -27,7 +27,7 @@ export class VerifySubjectStore extends EditionStore {
       this.siblings
     terms.close()
     for (const step of [terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall]) {
-      restoreFirstValues(step, this.store)
+      restoreFirstValues(step)
     }
     // The camera may have served a signature before.
     viewFile.setCheckSignEkyc(false)

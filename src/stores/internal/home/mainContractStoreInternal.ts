@@ -1,14 +1,9 @@
-import { internalEdition } from '@/core/edition'
 import { HomeStore } from '@/stores/shared/HomeStore'
 
 export class mainContractStoreInternal extends HomeStore {
   totalNotiUnread: number | string = ''
   /** Staff have nothing to prove. */
   isVerifySubject?: boolean = true
-
-  get edition() {
-    return internalEdition
-  }
 
   unreadText(total: number) {
     if (total > 99) return '99+'

@@ -1,11 +1,6 @@
-import { internalEdition } from '@/core/edition'
 import { EditProfile_Store } from '@/stores/contract/profile/EditProfile_Store'
 
 export class editProfileStoreInternal extends EditProfile_Store {
-  get edition() {
-    return internalEdition
-  }
-
   /** This host takes the whole record back, and keeps the numbers that it has. */
   transformPostData() {
     const { taxCode = '', certificateNo = '' } = this.dataProfile ?? {}

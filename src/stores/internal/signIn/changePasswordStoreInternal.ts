@@ -1,8 +1,0 @@
-import { internalEdition } from '@/core/edition'
-import { ChangePasswordStore } from '@/stores/contract/signIn/ChangePasswordStore'
-
-export class changePasswordStoreInternal extends ChangePasswordStore {
-  get edition() {
-    return internalEdition
-  }
-}

@@ -1,8 +1,0 @@
-import { internalEdition } from '@/core/edition'
-import { ChoosePositionSignStore } from '@/stores/contract/verification/ChoosePositionSignStore'
-
-export class choosePositionSignStoreInternal extends ChoosePositionSignStore {
-  get edition() {
-    return internalEdition
-  }
-}
