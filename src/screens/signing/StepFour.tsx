@@ -55,7 +55,7 @@ export const StepFour = observer(() => {
   const isAfterCheck = [1, 2].includes(Number(stepOne.ekycSupportConfig))
   return (
     <View style={styles.screen}>
-      <CommonAppbar title={text('stepFour.contract')} />
+      <CommonAppbar title={text('stepFour.contract')} onBackPress={goBack} />
       {signature.hiddenCopy}
       <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <View style={styles.card}>

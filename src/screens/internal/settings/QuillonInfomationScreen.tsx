@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
-import { CustomAppbar } from '@/components/layout/CustomAppbar'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { DEVELOPMENT_UNIT, SUPPORT, USER_GUIDE_URL } from '@/core/config'
 import { AppColors } from '@/core/constants'
@@ -29,7 +29,7 @@ const Row = ({ name, value, open }: { name: string; value: string; open?: () => 
 /** Which app this is, and where the company's own staff find help. */
 export const QuillonInfomationScreen = () => (
   <View style={styles.screen}>
-    <CustomAppbar title={translate('quillonInfomation.aboutTessaro')} />
+    <CommonAppbar title={translate('quillonInfomation.aboutTessaro')} />
     <ScrollView contentContainerStyle={styles.rows}>
       <Row name="version" value={device.appVersion} />
       <Row name="developmentUnit" value={DEVELOPMENT_UNIT} />

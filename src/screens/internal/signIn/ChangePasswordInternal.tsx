@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { CustomAppbar } from '@/components/layout/CustomAppbar'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import type { RouteOf } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
@@ -26,7 +26,7 @@ export const ChangePasswordInternal = () => {
   const signOut = () => replace('login')
   return (
     <ChangePasswordForm
-      appBar={<CustomAppbar title={translate('changePass.changePasswordInternal')} isShowLeading={isFromSettings} />}
+      appBar={<CommonAppbar title={translate('changePass.changePasswordInternal')} isShowLeading={isFromSettings} />}
       isForced={isForced}
       onCancel={isForced ? signOut : isFromSettings ? navigation.goBack : undefined}
       onChanged={navigation.goBack}
