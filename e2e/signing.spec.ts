@@ -66,7 +66,7 @@ test('a default certificate leads straight to the contract, and another method a
   await startSigning(page)
   await expect(text(page, 'stepThree.chooseSignaturePosition')).toBeVisible()
   await page.getByTestId('placement-actions').getByRole('button').last().click()
-  await text(page, 'stepThree.chooseAnotherMethod').click()
+  await page.getByTestId('stepThree.chooseAnotherMethod').click()
 
   await chooseMethod(page, EASY_CA)
   await page.getByTestId('stepOne.next').click()
