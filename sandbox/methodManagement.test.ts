@@ -79,7 +79,7 @@ describe.each([
     await findCertificates()
     lookup.handleOnclickItem(lookup.dataCloudCa[0])
     newMethod.setItemProvider(newMethod.listCaProvider[1])
-    expect(newMethod.itemCertificateRegistry).toBeUndefined()
+    expect(newMethod.itemCertificateRegistry).toMatchObject({ provider: { name: 'VELUNA' } })
     expect(lookup.dataCloudCa).toEqual([])
 
     lookup.setAccountCloudCA(ACCOUNT)
