@@ -59,11 +59,12 @@ test('what is no date is shown as nothing', () => {
   }
 })
 
-test('a date is written by pattern and in words', () => {
+test('a date is written by pattern and in words', async () => {
   const date = new Date(2024, 0, 5, 9, 8, 7)
   expect(dates.formatDate(date)).toBe('05/01/2024')
   expect(dates.formatDate(date, 'DDMMYYYYHHmmss')).toBe('05012024090807')
   expect(dates.formatDateVietnamese(date)).toBe('05 tháng 1 năm 2024')
+  await i18n.load('en')
   i18n.locale = 'en'
   expect(dates.formatDateVietnamese(date)).toBe('05 Jan 2024')
 })

@@ -15,6 +15,12 @@ test.each([
   expect(logEntries().at(-1)?.text).toBe(kept)
 })
 
+test('a long text, such as a file, is written down at once', () => {
+  const start = Date.now()
+  logError('a'.repeat(100_000))
+  expect(Date.now() - start).toBeLessThan(20_000)
+})
+
 test('an object and an error are told with what they hold', () => {
   logError({ status: 500, token: 'abc' }, 'sign in')
   expect(logEntries().at(-1)?.text).toBe('sign in {"status":500,"token":***}')

@@ -13,7 +13,7 @@ const lines: LogEntry[] = []
 
 /** What a telling name stands before: `"newPassword": "…"`, `access_token=…`, `Authorization: Bearer …`. */
 const NAMED_SECRET =
-  /(\w*(?:passw|passcode|\bpin\b|otp|token|secret|captcha|credential|authorization)\w*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|(?:(?:bearer|basic)\s+)?[^\s,;&}]+)/gi
+  /((?:passw|passcode|\bpin\b|otp|token|secret|captcha|credential|authorization)\w*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|(?:(?:bearer|basic)\s+)?[^\s,;&}]+)/gi
 const BARE_TOKEN = /\bbearer\s+[^\s"',;&}]+|\beyJ[\w-]+\.[\w-]+\.[\w-]*/gi
 
 const withoutSecrets = (text: string) => text.replace(NAMED_SECRET, '$1***').replace(BARE_TOKEN, '***')

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
-import { translate } from '@/core/i18n'
+import { useEdition } from '@/core/edition'
 
 export type TextProps = NativeTextProps & {
-  /** Key of the text; wins over `text` and `children`. */
+  /** Key of the text, in the wording of the edition; wins over `text` and `children`. */
   tx?: string
   txOptions?: object
   text?: string
@@ -12,8 +12,11 @@ export type TextProps = NativeTextProps & {
 /** Puts the key on the page as `data-tx`, so that a text can be found in any language. */
 const marked = (tx?: string) => (tx ? { dataSet: { tx } } : undefined)
 
-export const Text = observer(({ tx, txOptions, text, children, ...rest }: TextProps) => (
-  <NativeText allowFontScaling={false} maxFontSizeMultiplier={1} {...marked(tx)} {...rest}>
-    {(tx && translate(tx, txOptions)) || text || children}
-  </NativeText>
-))
+export const Text = observer(({ tx, txOptions, text, children, ...rest }: TextProps) => {
+  const edition = useEdition()
+  return (
+    <NativeText allowFontScaling={false} maxFontSizeMultiplier={1} {...marked(tx)} {...rest}>
+      {(tx && edition.text(tx, txOptions)) || text || children}
+    </NativeText>
+  )
+})

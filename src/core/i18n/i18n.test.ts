@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { beforeEach, expect, it, vi as mock } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi as mock } from 'vitest'
 import { i18n, type Texts } from '@/core/i18n'
 import { en } from '@/core/i18n/en'
 import { es } from '@/core/i18n/es'
@@ -20,6 +20,8 @@ const flat = (table: Texts, prefix = ''): Record<string, string> =>
 
 const vietnamese = flat(vi)
 const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join()
+
+beforeAll(() => Promise.all(['en', 'es', 'ja', 'zh'].map(i18n.load)))
 
 beforeEach(() => {
   localStorage.clear()

@@ -1,16 +1,20 @@
 import { makeAutoObservable, runInAction } from 'mobx'
-import { en } from '@/core/i18n/en'
-import { es } from '@/core/i18n/es'
-import { ja } from '@/core/i18n/ja'
 import { vi } from '@/core/i18n/vi'
-import { zh } from '@/core/i18n/zh'
 import { StorageKeys } from '@/core/storage'
 import { keyValue } from '@/platform/keyValue'
 
 /** Groups of texts; one group holds a further level. */
 export type Texts = { [name: string]: string | Texts }
 
-const tables: Record<string, Texts> = { vi, en, ja, zh, es }
+const tables: Record<string, Texts> = { vi }
+
+/** Most users never need these. */
+const OTHERS: Record<string, () => Promise<Texts>> = {
+  en: async () => (await import('@/core/i18n/en')).en,
+  ja: async () => (await import('@/core/i18n/ja')).ja,
+  zh: async () => (await import('@/core/i18n/zh')).zh,
+  es: async () => (await import('@/core/i18n/es')).es,
+}
 
 const find = (table: Texts | undefined, key: string): string | undefined => {
   const text = key
@@ -22,7 +26,7 @@ const find = (table: Texts | undefined, key: string): string | undefined => {
 }
 
 class Translations {
-  /** The current language. Views that show a text follow it. */
+  /** The current language, whose texts were loaded before. Views that show a text follow it. */
   locale = 'vi'
   readonly defaultLocale = 'vi'
   readonly enableFallback = true
@@ -31,10 +35,15 @@ class Translations {
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
+  async load(locale: string) {
+    if (!tables[locale] && OTHERS[locale]) tables[locale] = await OTHERS[locale]()
+  }
+
   /** Takes the language that the user chose last; the first start stores the default one. */
   async restore() {
     try {
       const stored = await keyValue.getItem(StorageKeys.DEFAULT_LANGUAGE)
+      if (stored) await this.load(stored)
       runInAction(() => (this.locale = stored ?? this.defaultLocale))
       if (stored === null) await keyValue.setItem(StorageKeys.DEFAULT_LANGUAGE, this.defaultLocale)
     } catch {

@@ -222,7 +222,8 @@ it('a dialog that was still loading at the end of the session does not open', as
 it.each([
   ['vi', 'HD-1 - Thuê kho không?'],
   ['en', 'HD-1 - Thuê kho?'],
-])('in %s, the question before a deletion ends in "%s"', (locale, end) => {
+])('in %s, the question before a deletion ends in "%s"', async (locale, end) => {
+  await i18n.load(locale)
   i18n.locale = locale
   actions.openDeleteDigitalContractModal({ contract: A })
   i18n.locale = 'vi'

@@ -239,6 +239,7 @@ export class LoginStore {
   /** Requests ask for the stored language, so one that cannot be stored is not shown either. */
   async setLanguage(language: string) {
     try {
+      await i18n.load(language)
       await keyValue.setItem(StorageKeys.DEFAULT_LANGUAGE, language)
       runInAction(() => (i18n.locale = language))
     } catch (error) {
