@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import { getFileCacheKeyById, getFileNameFromCacheById, safeFileName, truncateFilename } from '@/core/contractFiles'
-import { getFileImage, isAttachmentFileType, isAttachmentType, isImageFileType } from '@/core/fileTypes'
+import { getFileImage, isAttachmentFileType, isAttachmentType, isImageFileType, isPdfFile } from '@/core/fileTypes'
 import { Pictures } from '@/core/pictures'
 
 test.each([
   ['hợp đồng.v2.XLSX', Pictures.xslx, 'application/octet-stream', false, false],
+  ['Jpeg sang PDF.PDF', Pictures.pdf, 'application/pdf', true, 'pdf'],
   ['ảnh.JPEG', Pictures.jpg, 'image/jpeg', true, true],
   ['ảnh.gif', Pictures.pdf, undefined, false, true],
   ['ảnh.png.enc', Pictures.pdf, undefined, true, false],
@@ -14,7 +15,7 @@ test.each([
   expect(getFileImage(name)).toBe(icon)
   expect(isAttachmentType(name)).toBe(media)
   expect(isAttachmentFileType(name)).toBe(attachment)
-  expect(isImageFileType(name)).toBe(image)
+  expect(isPdfFile(name) ? 'pdf' : isImageFileType(name)).toBe(image)
 })
 
 test('a kept contract file is named by its ids and status, and stays in its folder', () => {

@@ -38,7 +38,10 @@ export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.
 
 const typeOf = (name: Name) => FILE_TYPES[getFileExtention(name ?? '').toLowerCase()]
 
-export const isImageFileType = (name: string) => ImageExtentionList.includes(getFileExtention(name).toLowerCase())
+export const isImageFileType = (name: Name) =>
+  ImageExtentionList.includes(getFileExtention(name ?? '').toLowerCase())
+
+export const isPdfFile = (name: Name) => getFileExtention(name ?? '').toLowerCase() === 'pdf'
 
 /** True wherever the ending stands: some files come with a further one. */
 export const isAttachmentFileType = (name: Name) => /\.(jpg|jpeg|png|bmp|pdf|msg|eml)/i.test(name ?? '')

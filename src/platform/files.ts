@@ -68,10 +68,16 @@ export const makeForm: MakeForm = async (fields, attached) => {
   return form as unknown as FormData
 }
 
+/** Folders of our own and of the packages that pick and shrink pictures. Beside them the system keeps its caches. */
+const [OWN_CACHE, ...PICKED] = ['files', 'DocumentPicker', 'ImagePicker', 'ImageManipulator'].map(
+  (name) => `${fs.dirs.CacheDir}/${name}`,
+)
+
 export const files: Files = {
   // A folder of its own: beside it the system and packages keep files that nobody else may delete.
   documentDirectory: `${fs.dirs.DocumentDir}/documents`,
-  cacheDirectory: fs.dirs.CacheDir,
+  cacheDirectory: OWN_CACHE,
+  emptyCache: async () => void (await Promise.all([OWN_CACHE, ...PICKED].map(remove))),
 
   exists: fs.exists,
   size: async (path) => (await fs.stat(path)).size,

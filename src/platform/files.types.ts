@@ -34,6 +34,8 @@ export type TransferReply = { status: number; headers: Record<string, string> }
 export type Files = {
   documentDirectory: string
   cacheDirectory: string
+  /** Deletes what lies there, and the copies that pickers have left on the phone. */
+  emptyCache: () => Promise<void>
   exists: (path: string) => Promise<boolean>
   /** In bytes. */
   size: (path: string) => Promise<number>

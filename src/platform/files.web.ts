@@ -47,6 +47,7 @@ export const makeForm: MakeForm = async (fields, attached) => {
 export const files: Files = {
   documentDirectory: '/documents',
   cacheDirectory: '/cache',
+  emptyCache: () => remove('/cache'),
 
   exists: async (path) => (await tree(path)).length > 0,
   size: async (path) => (await read(path)).size,

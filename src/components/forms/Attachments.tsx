@@ -5,6 +5,7 @@ import { Text } from '@/components/basics/Text'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { AppColors, FontText } from '@/core/constants'
+import { isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Pictures } from '@/core/pictures'
 import { screenWidth } from '@/core/scaling'
@@ -15,8 +16,6 @@ type Props = {
   uploadFileAttachment: () => void
   deleteAttachment: (position: number) => void
 }
-
-const isPicture = (name = '') => /(png|jpeg|jpg|gif|bmp)$/i.test(name)
 
 /** The documents attached to a record: adds files, and removes one after a question. */
 export const Attachments = observer(({ attachments = [], uploadFileAttachment, deleteAttachment }: Props) => {
@@ -37,7 +36,7 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
         <View key={position} style={styles.row}>
           <TouchableHighlight underlayColor={AppColors.color_selected} style={styles.file}>
             <View style={styles.line}>
-              <Image source={isPicture(name || fileName) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
+              <Image source={isImageFileType(name || fileName) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>

@@ -7,7 +7,7 @@ import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
 import { AppColors, CustomerImagesId } from '@/core/constants'
 import { useStores } from '@/core/edition'
-import { getFileImage } from '@/core/fileTypes'
+import { getFileImage, isImageFileType, isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -72,9 +72,6 @@ const KINDS: Record<string, string> = {
   [CustomerImagesId.LICENSE_PAPER_TWO]: 'listCustomerMenu.businessLicense2',
 }
 
-const isShown = (name?: string | null) => /(png|jpe?g|gif|bmp|pdf)$/i.test(name ?? '')
-const isPdf = (name?: string | null) => /pdf$/i.test(name ?? '')
-
 /** The pictures of a customer's identity paper or licence, fetched when somebody wants to see them. */
 export const IdentityPictures = observer(({ onOpen }: Props) => {
   const { customer: detail, customerFiles } = useStores()
@@ -101,7 +98,7 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
             <Text style={texts.body}>
               {[fileType in KINDS && translate(KINDS[fileType]), fileName].filter(Boolean).join(': ')}
             </Text>
-            {isShown(fileName) && (
+            {(isImageFileType(fileName) || isPdfFile(fileName)) && (
               <View style={styles.row}>
                 <TouchableOpacity
                   style={styles.thumbnail}
@@ -111,7 +108,7 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
                   accessibilityLabel={translate('viewFile.fullScreen')}
                   testID="customer-picture"
                 >
-                  <Thumbnail content={pictures[id]} isPdf={isPdf(fileName)} />
+                  <Thumbnail content={pictures[id]} isPdf={isPdfFile(fileName)} />
                 </TouchableOpacity>
                 <DownloadButton
                   isActive={!!pictures[id]}
@@ -126,10 +123,10 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
   )
 })
 
-const Thumbnail = ({ content, isPdf: isDocument }: { content?: string | null; isPdf: boolean }) => {
+const Thumbnail = ({ content, isPdf }: { content?: string | null; isPdf: boolean }) => {
   if (content === undefined) return <ActivityIndicator color={AppColors.primaryColor} />
   if (content === null) return <Text tx="viewFile.errorFile" style={styles.failed} />
-  if (isDocument) return <Image source={Pictures.icon_pdf} style={perfectSize(48, 48)} />
+  if (isPdf) return <Image source={Pictures.icon_pdf} style={perfectSize(48, 48)} />
   return <Image source={{ uri: content }} resizeMode="contain" style={StyleSheet.absoluteFill} />
 }
 

@@ -7,6 +7,7 @@ import { SingleFile } from '@/components/documents/SingleFile'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
+import { isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { dataUrl } from '@/stores/contract/customers/pictures'
@@ -25,7 +26,7 @@ const InMemoryFile = ({ title, fileName = '', base64 = '' }: Props) => {
       ) : (
         <SingleFile
           uri={dataUrl(base64, fileName)}
-          isPicture={!fileName.endsWith('pdf')}
+          isPicture={!isPdfFile(fileName)}
           onBroken={() => setBroken(true)}
         />
       )}

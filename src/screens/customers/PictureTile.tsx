@@ -5,6 +5,7 @@ import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -53,7 +54,7 @@ export const PictureTile = ({ kind, label, asterisk, fileName, content, onPick, 
                 })}
               </Text>
             </>
-          ) : fileName.endsWith('pdf') ? (
+          ) : isPdfFile(fileName) ? (
             <Image source={Pictures.icon_pdf} resizeMode="contain" style={perfectSize(64, 64)} />
           ) : (
             <Image source={{ uri: content }} resizeMode="contain" style={StyleSheet.absoluteFill} />

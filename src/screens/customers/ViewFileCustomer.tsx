@@ -9,11 +9,10 @@ import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
+import { isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-
-const isPicture = (name?: string | null) => /\.jpg|jpeg|\.png|\.bmp/i.test(name ?? '')
 
 /** The files of a customer or of a profile, one at a time. */
 export const ViewFileCustomer = observer(() => {
@@ -43,7 +42,7 @@ export const ViewFileCustomer = observer(() => {
         {hasFailed ? (
           <RetryView messageTx="viewFile.errorFile" onRetry={viewer.load} />
         ) : localPath ? (
-          <SingleFile uri={localPath} isPicture={isPicture(file?.fileName)} onBroken={viewer.fail} />
+          <SingleFile uri={localPath} isPicture={isImageFileType(file?.fileName)} onBroken={viewer.fail} />
         ) : (
           <ActivityIndicator size="large" color={AppColors.primaryColor} style={styles.fill} />
         )}

@@ -134,7 +134,8 @@ export abstract class ContractFiles extends EditionStore {
     this.cachedAttachmentsMap = {}
     try {
       const names = await files.list(files.documentDirectory)
-      await Promise.all(names.map((name) => files.remove(`${files.documentDirectory}/${name}`)))
+      const kept = names.map((name) => files.remove(`${files.documentDirectory}/${name}`))
+      await Promise.all([files.emptyCache(), ...kept])
     } catch (error) {
       logError(error, 'Emptying the file cache')
     }

@@ -223,12 +223,13 @@ it('shows the progress of a file wherever it is waited for', async () => {
 it('keeps a file that arrives after the user has left from the next one', async () => {
   await open(1)
   vi.mocked(downloadFile).mockImplementationOnce(async (_, { path }) => {
+    await files.writeBase64(`${files.cacheDirectory}/card.png`, btoa('card'))
     await detail.resetCache()
     await files.writeBase64(path, btoa('%PDF'))
   })
   await expect(detail.getBase64DataSingleItem(0)).rejects.toThrow()
   expect(detail.getCachedFileInfo('f1')).toBeNull()
-  expect(await files.list('/documents')).toEqual([])
+  expect([...(await files.list('/documents')), ...(await files.list('/cache'))]).toEqual([])
 })
 
 it('keeps attachments apart and in their folder, whatever they are called', async () => {

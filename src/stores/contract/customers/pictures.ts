@@ -1,5 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import { CustomerImagesId, CustomerType } from '@/core/constants'
+import { isPdfFile } from '@/core/fileTypes'
 import { sameId } from '@/stores/contract/customers/catalogue'
 import type { StoredPicture } from '@/stores/contract/customers/types'
 
@@ -49,7 +50,7 @@ export const pictureKinds = (customerType: Id | null | undefined): PictureKind[]
 
 /** The service takes every picture for a PNG, whatever it is. */
 export const dataUrl = (base64: string, fileName?: string | null) =>
-  `data:${fileName?.endsWith('pdf') ? 'application/pdf' : 'image/png'};base64,${base64}`
+  `data:${isPdfFile(fileName) ? 'application/pdf' : 'image/png'};base64,${base64}`
 
 export const emptySlot = (fileType: PictureKind, isChanged = false): CustomerImageSlot => ({
   fileType,
