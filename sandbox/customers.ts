@@ -66,7 +66,9 @@ export const customers: Feature = ({ both, contract }) => {
   both.post('/customer/filter', ({ world, body }) =>
     pageOf(
       world.customers.filter(
-        (it) => body.enterpriseTypeId.includes(it.customerType) && isNumbered(it, body.taxCodeOrCertificateNo),
+        (it) =>
+          (!body.enterpriseTypeId.length || body.enterpriseTypeId.includes(it.customerType)) &&
+          isNumbered(it, body.taxCodeOrCertificateNo),
       ),
       body,
     ),

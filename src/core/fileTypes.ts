@@ -38,8 +38,7 @@ export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.
 
 const typeOf = (name: Name) => FILE_TYPES[getFileExtention(name ?? '').toLowerCase()]
 
-export const isImageFileType = (name: Name) =>
-  ImageExtentionList.includes(getFileExtention(name ?? '').toLowerCase())
+export const isImageFileType = (name: Name) => ImageExtentionList.includes(getFileExtention(name ?? '').toLowerCase())
 
 export const isPdfFile = (name: Name) => getFileExtention(name ?? '').toLowerCase() === 'pdf'
 

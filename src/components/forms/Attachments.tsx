@@ -36,7 +36,10 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
         <View key={position} style={styles.row}>
           <TouchableHighlight underlayColor={AppColors.color_selected} style={styles.file}>
             <View style={styles.line}>
-              <Image source={isImageFileType(name || fileName) ? Pictures.imageFill : Pictures.ic_doc} style={styles.type} />
+              <Image
+                source={isImageFileType(name || fileName) ? Pictures.imageFill : Pictures.ic_doc}
+                style={styles.type}
+              />
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>

@@ -20,7 +20,7 @@ import { isConnected } from '@/platform/network'
 import { FormSection } from '@/screens/customers/formFields'
 import { PictureTile } from '@/screens/customers/PictureTile'
 import { pickCustomerPicture } from '@/stores/contract/customers/media'
-import { dataUrl } from '@/stores/contract/customers/pictures'
+import { dataUrl, pictureRefusal, placeOf } from '@/stores/contract/customers/pictures'
 import { type PaperPictures, READ_PAPERS, recogniseCustomer } from '@/stores/contract/customers/recognition'
 
 /** Photographs of a customer's papers, from which the service fills in the wizard. */
@@ -84,13 +84,13 @@ export const AddCustomerAl = observer(() => {
             return (
               <PictureTile
                 key={kind}
-                kind={kind}
+                {...placeOf(kind)}
                 label={translate(tx)}
                 asterisk={!!missing}
                 fileName={fileName}
                 content={base64 && dataUrl(base64, fileName)}
                 onPick={async (source) => {
-                  const picked = await pickCustomerPicture(kind, source)
+                  const picked = await pickCustomerPicture(source, (found) => pictureRefusal(kind, found))
                   if (picked) change({ [kind]: picked })
                 }}
                 onView={() => navigation.navigate('DetailAttachmentPdf', { data: { fileName, base64 } })}

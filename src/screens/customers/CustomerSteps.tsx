@@ -122,15 +122,13 @@ export const ContactStep = observer(() => {
 type ContactProps = {
   /** Stands below the e-mail address. */
   children?: ReactNode
-  /** The district and ward have to be filled in too. */
-  isWholeAddress?: boolean
   /** How the account number is typed. */
   account?: Pick<ComponentProps<typeof FormText>, 'keyboardType' | 'clean'>
 }
 
 /** How a person or an enterprise is reached and paid. */
-export const ContactFields = observer(({ children, isWholeAddress, account }: ContactProps) => {
-  const { isEmailRequired } = useSubjectForm()
+export const ContactFields = observer(({ children, account }: ContactProps) => {
+  const { isEmailRequired, isBankTyped } = useSubjectForm()
   return (
     <>
       <FormSection tx="listCustomerMenu.contact">
@@ -145,11 +143,11 @@ export const ContactFields = observer(({ children, isWholeAddress, account }: Co
         />
         {children}
         <FormText field="fax" tx="listCustomerMenu.fax" maxLength={20} />
-        <Address isWhole={isWholeAddress} />
+        <Address />
         <FormText field="address" tx="listCustomerMenu.address" asterisk maxLength={200} />
       </FormSection>
       <FormSection tx="listCustomerMenu.billingInformation">
-        <Bank />
+        {isBankTyped ? <FormText field="bankName" tx="listCustomerMenu.bank" maxLength={200} /> : <Bank />}
         <FormText field="accountNumber" tx="listCustomerMenu.accountNumber" maxLength={50} {...account} />
         <FormText field="bankBranch" tx="listCustomerMenu.branch" maxLength={200} />
       </FormSection>
@@ -169,7 +167,7 @@ const SmsChoice = observer(() => {
   )
 })
 
-const Address = observer(({ isWhole }: { isWhole?: boolean }) => {
+const Address = observer(() => {
   const form = useSubjectForm()
   const { isNewAddress, cityId, districtId, wardId } = form.form
   const problems = { cityId: useProblem('cityId'), districtId: useProblem('districtId'), wardId: useProblem('wardId') }
@@ -178,7 +176,7 @@ const Address = observer(({ isWhole }: { isWhole?: boolean }) => {
       {...{ isNewAddress, cityId, districtId, wardId }}
       onScheme={(isNew) => void form.setIsNewAddress(isNew)}
       onSelect={form.change}
-      isWhole={isWhole}
+      isWhole={form.isWholeAddress}
       onVisit={form.visit}
       problems={problems}
     />

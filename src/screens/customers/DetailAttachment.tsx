@@ -24,11 +24,7 @@ const InMemoryFile = ({ title, fileName = '', base64 = '' }: Props) => {
       {isBroken ? (
         <RetryView messageTx="viewFile.errorFile" />
       ) : (
-        <SingleFile
-          uri={dataUrl(base64, fileName)}
-          isPicture={!isPdfFile(fileName)}
-          onBroken={() => setBroken(true)}
-        />
+        <SingleFile uri={dataUrl(base64, fileName)} isPicture={!isPdfFile(fileName)} onBroken={() => setBroken(true)} />
       )}
     </View>
   )

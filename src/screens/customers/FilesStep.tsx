@@ -28,7 +28,8 @@ export const FilesStep = observer(() => {
         deleteAttachment={form.deleteAttachment}
       />
       <FormSection tx="detailContract.profileCustomer">
-        {form.pictureKinds.map((kind) => {
+        {form.picturePlaces.map((place) => {
+          const { kind } = place
           const { fileName, fileContentBase64: content } = form.images[kind]
           const view = () => {
             const base64 = content.slice(content.indexOf(',') + 1)
@@ -37,7 +38,7 @@ export const FilesStep = observer(() => {
           return (
             <PictureTile
               key={kind}
-              {...{ kind, fileName, content }}
+              {...{ ...place, fileName, content }}
               label={translate(LABELS[kind])}
               onPick={(source) => void form.pickPicture(kind, source)}
               onView={view}

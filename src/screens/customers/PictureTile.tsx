@@ -10,26 +10,24 @@ import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import type { PictureSource } from '@/stores/contract/customers/media'
-import { isLicence, largestPicture, type PictureKind } from '@/stores/contract/customers/pictures'
+import type { PicturePlace, PictureSource } from '@/stores/contract/customers/pictures'
 
-type Props = {
-  kind: PictureKind
+type Props = PicturePlace & {
   label: string
   asterisk?: boolean
   fileName: string
   /** The picture or PDF file as a data address; "" for none. */
   content: string
   onPick: (source: PictureSource) => void
-  onView: () => void
+  /** Without it the picture is only shown as it is. */
+  onView?: () => void
   onDelete: () => void
 }
 
 /** The place of one picture: what it holds, and the ways to fill and empty it. */
-export const PictureTile = ({ kind, label, asterisk, fileName, content, onPick, ...actions }: Props) => {
+export const PictureTile = ({ kind, hint, sources, label, asterisk, fileName, content, onPick, ...actions }: Props) => {
   const [isAsking, setAsking] = useState(false)
-  // A licence may be a document, a photograph taken before, or one taken now.
-  const isDocument = isLicence(kind)
+  const [usual, ...others] = sources
   return (
     <View style={styles.tile} testID={`picture-${kind}`}>
       <Text style={texts.heading}>
@@ -40,7 +38,7 @@ export const PictureTile = ({ kind, label, asterisk, fileName, content, onPick, 
         <TouchableOpacity
           style={styles.preview}
           onPress={actions.onView}
-          disabled={!content}
+          disabled={!content || !actions.onView}
           accessibilityRole={content ? 'imagebutton' : undefined}
           accessibilityLabel={content ? label : undefined}
           testID={content ? 'view-picture' : undefined}
@@ -48,11 +46,7 @@ export const PictureTile = ({ kind, label, asterisk, fileName, content, onPick, 
           {!content ? (
             <>
               <Image source={Pictures.image_default} resizeMode="contain" style={perfectSize(36, 36)} />
-              <Text style={styles.hint}>
-                {translate(isDocument ? 'addCustomer.licenceHint' : 'addCustomer.pictureHint', {
-                  size: largestPicture(kind) / 1024 ** 2,
-                })}
-              </Text>
+              <Text text={hint} style={styles.hint} />
             </>
           ) : isPdfFile(fileName) ? (
             <Image source={Pictures.icon_pdf} resizeMode="contain" style={perfectSize(64, 64)} />
@@ -65,14 +59,14 @@ export const PictureTile = ({ kind, label, asterisk, fileName, content, onPick, 
             icon={Pictures.uploadEditCustomer}
             tx="addCustomer.uploadFile"
             {...{ label }}
-            onPress={() => onPick(isDocument ? 'document' : 'library')}
+            onPress={() => onPick(usual)}
             testID="upload"
           />
           <Action
             icon={Pictures.icon_camera}
             tx="addCustomer.takeAPhoto"
             {...{ label }}
-            onPress={() => (isDocument ? setAsking(true) : onPick('camera'))}
+            onPress={() => (others.length > 1 ? setAsking(true) : onPick(others[0]))}
             testID="camera"
           />
           {!!content && (

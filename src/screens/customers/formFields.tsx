@@ -33,7 +33,7 @@ export const useSubjectForm = (): SubjectForm => useStores()[useContext(FormOwne
 /** What is wrong with a field. Each field is drawn anew only when that changes, however the others do. */
 export const useProblem = (field: Field) => {
   const form = useSubjectForm()
-  const key = computed(() => form.errorOf(field)).get()
+  const key = computed(() => form.problems[field]).get()
   return { error: !!key, errorMessage: key ? translate(key) : undefined }
 }
 
@@ -48,7 +48,7 @@ export const FormText = observer(({ field, tx, asterisk, clean = String, ...inpu
   const problem = useProblem(field)
   const value = form.form[field]
   const common = { label: translate(tx), asterisk, value, testID: field, ...problem }
-  if (!form.canEdit(field)) return <PickField {...common} />
+  if (form.fixed.includes(field)) return <PickField {...common} />
   const leave = () => {
     form.change({ [field]: value.trim() })
     form.visit(field)
@@ -110,7 +110,7 @@ export const FormChoice = observer(({ field, tx, asterisk, title, options, onSel
       value={nameOf(options, selected)}
       onSelect={choose}
       onClose={() => form.visit(field)}
-      disabled={!form.canEdit(field)}
+      disabled={form.fixed.includes(field)}
       testID={field}
       {...problem}
     />

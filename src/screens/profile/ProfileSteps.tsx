@@ -12,7 +12,7 @@ const useProfile = () => useStores().profile
 export const ProfileSubjectStep = observer(() => {
   const form = useProfile()
   const { isPersonal } = form
-  const kindProblem = form.errorOf('customerType')
+  const kindProblem = form.problems.customerType
   return (
     <>
       <FormSection tx="editInformationCustomer.VerifyTheSubject">
@@ -51,7 +51,7 @@ export const ProfileSubjectStep = observer(() => {
 const DIGITS_ONLY = { keyboardType: 'number-pad', clean: (text: string) => text.replace(/\D/g, '') } as const
 
 /** How they are reached and paid. */
-export const ProfileContactStep = () => <ContactFields isWholeAddress account={DIGITS_ONLY} />
+export const ProfileContactStep = () => <ContactFields account={DIGITS_ONLY} />
 
 /** What the verification is going to change. */
 export const ProfileSummary = observer(() => <ProfileFacts form={useProfile().form} />)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import { AuthApis } from '@/core/api/endpoints'
 import { contractEdition } from '@/core/edition'
@@ -29,7 +29,7 @@ const person = (id: number) => ({
 type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
 let answers: Record<string, Answer | Promise<Answer>>
 let picture: (content: string) => void
-let customers: { comp: ReturnType<typeof vi.fn>; isShowCustomerMenu: boolean }
+let customers: { comp: ReturnType<typeof vi.fn>; find: ReturnType<typeof vi.fn>; isShowCustomerMenu: boolean }
 let form: AddCustomer_Store
 
 const sent = (url: string) =>
@@ -58,12 +58,15 @@ beforeEach(() => {
     async (url) => (await (answers[url] ?? { success: true, data: [] })) as never,
   )
   vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
-  customers = { comp: vi.fn(async () => undefined), isShowCustomerMenu: true }
+  customers = { comp: vi.fn(async () => undefined), find: vi.fn(async () => []), isShowCustomerMenu: true }
   const siblings = { customers, customer: { customerInfo: { id: '' } } }
   vi.spyOn(contractEdition, 'stores').mockReturnValue(siblings as never)
   const addressStore = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
   form = observableStore(
-    new AddCustomer_Store({ loginStore: { enterpriseId: '9', enterpriseType: 1 }, addressStore } as unknown as Store),
+    new AddCustomer_Store({
+      loginStore: { userId: '1', enterpriseId: '9', enterpriseType: 1 },
+      addressStore,
+    } as unknown as Store),
   )
 })
 
@@ -130,6 +133,33 @@ it.each([
   expect(form.isOpenModalError).toBe(code === '0x00118')
 })
 
+it('looks whether a customer was saved whose answer was lost, before it adds them again', async () => {
+  await open()
+  form.change({ name: 'An', certificateNo: '0012' })
+  const onSaved = vi.fn()
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    if (url === AuthApis.addCustomer) throw NETWORK_ERROR
+    return { success: true, data: [] } as never
+  })
+  await form.submit(onSaved)
+  expect([onSaved.mock.calls.length, toasts.current?.type]).toEqual([0, 'error'])
+
+  customers.find.mockResolvedValue([{ id: 5, name: 'An', certificateNo: '0012', createdBy: 1 }])
+  await form.submit(onSaved)
+  expect(customers.find).toHaveBeenCalledWith('0012')
+  expect([onSaved.mock.calls.length, toasts.current?.type]).toEqual([1, 'success'])
+  expect(sent(AuthApis.addCustomer)).toHaveLength(1)
+})
+
+it('lets the number of a paper be corrected that the service has already', async () => {
+  await open(1)
+  expect(form.fixed).toContain('certificateNo')
+  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  await form.submit(vi.fn())
+  form.correctPaper()
+  expect(form.fixed).not.toContain('certificateNo')
+})
+
 it('finds a new customer in the guest view by their number first', async () => {
   customers.isShowCustomerMenu = false
   await open()
@@ -140,12 +170,12 @@ it('finds a new customer in the guest view by their number first', async () => {
 
 it('leads to the first step where something is missing, and says what only from then on', async () => {
   await open()
-  expect(form.errorOf('name')).toBe('')
+  expect(form.problems.name).toBeUndefined()
   form.setCurrentPosition(2)
-  expect([form.currentPosition, form.errorOf('name')]).toEqual([0, 'addCustomer.nameCustomerError'])
+  expect([form.currentPosition, form.problems.name]).toEqual([0, 'addCustomer.nameCustomerError'])
   form.change({ name: 'An', certificateNo: '1', issuedDate: new Date(), issuedAt: 'Hà Nội' })
   form.setCurrentPosition(2)
-  expect([form.currentPosition, form.errorOf('phone')]).toEqual([1, 'addCustomer.phoneError'])
+  expect([form.currentPosition, form.problems.phone]).toEqual([1, 'addCustomer.phoneError'])
   expect(vi.mocked(NativeToast.showWithGravity).mock.lastCall?.[0]).toBe(i18n.t('addCustomer.phoneError'))
 })
 

@@ -2,20 +2,16 @@ import { runInAction } from 'mobx'
 import { accepted, answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
+import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
-import { type Field, formChecks, isFixed } from '@/stores/contract/customers/checks'
-import { formOf } from '@/stores/contract/customers/form'
-import {
-  type PickedContent,
-  pickAttachments,
-  pickCustomerPicture,
-  type PictureSource,
-} from '@/stores/contract/customers/media'
+import { type Field, fixedFields } from '@/stores/contract/customers/checks'
+import { type CustomerForm, formOf } from '@/stores/contract/customers/form'
+import { type PickedContent, pickAttachments, pickCustomerPicture } from '@/stores/contract/customers/media'
 import {
   dataUrl,
   emptySlot,
@@ -24,6 +20,10 @@ import {
   isUntouched,
   pictureKinds,
   type PictureKind,
+  type PicturePlace,
+  pictureRefusal,
+  type PictureSource,
+  placeOf,
 } from '@/stores/contract/customers/pictures'
 import { saveCustomer } from '@/stores/contract/customers/save'
 import { SubjectForm } from '@/stores/contract/customers/SubjectForm'
@@ -50,8 +50,12 @@ export class AddCustomer_Store extends SubjectForm {
   /** The customer's groups as they were loaded; null when they did not come. */
   groupCustomersEdit: Group[] | null = null
   dataFilterCustomer: Group[] = []
-  /** The service has this identity paper already. */
+  /** The service has this identity paper already, and the user is told. */
   isOpenModalError = false
+  /** The service has refused the paper: its number can be corrected. */
+  isPaperTaken = false
+  /** The customer was sent, and no answer came. */
+  isMaybeSaved = false
   /** The form opens with the cursor in the number of the paper. */
   isFocusKindOfPaper = false
   readonly searches = new Latest()
@@ -60,21 +64,41 @@ export class AddCustomer_Store extends SubjectForm {
     return this.store.loginStore.enterpriseType === AccountType.AUTHENTICATION
   }
 
+  get isWholeAddress() {
+    return false
+  }
+
+  protected get isTaxCodeLookedUp() {
+    return this.isTaxCodeRequired
+  }
+
+  /** Where the form takes the pictures of the customer's papers. */
+  get picturePlaces(): PicturePlace[] {
+    return pictureKinds(this.form.customerType).map(placeOf)
+  }
+
   get pictureKinds() {
-    return pictureKinds(this.form.customerType)
+    return this.picturePlaces.map(({ kind }) => kind)
+  }
+
+  /** A person has become an enterprise, or the other way round. */
+  get isAnotherKind() {
+    return this.isPersonal !== isPersonal(this.stored.customerType)
   }
 
   get stepCount() {
     return this.siblings.customers.rights.mayChooseGroups ? 4 : 3
   }
 
-  get checks() {
-    const { dataCustomerType: kinds, papers, isEmailRequired } = this
-    return formChecks(this.form, { kinds, papers, isEmailRequired })
+  /** What a stored customer is known by. */
+  protected get identity(): Field[] {
+    return ['taxCode', 'certificateId', 'certificateNo']
   }
 
-  canEdit(field: Field) {
-    return this.isAddCustomer || !isFixed(field, this.form, this.stored, this.papers)
+  get fixed() {
+    if (this.isAddCustomer) return []
+    const fields = this.identity.filter((field) => !this.isPaperTaken || field !== 'certificateNo')
+    return fixedFields(fields, this.form, this.stored, this.circumstances)
   }
 
   setIsAddCustomer(isNew: boolean) {
@@ -99,6 +123,8 @@ export class AddCustomer_Store extends SubjectForm {
     this.groupCustomersEdit = null
     this.dataFilterCustomer = []
     this.isOpenModalError = false
+    this.isPaperTaken = false
+    this.isMaybeSaved = false
     this.isFocusKindOfPaper = false
   }
 
@@ -157,13 +183,14 @@ export class AddCustomer_Store extends SubjectForm {
     this.images = { ...this.images, [kind]: { ...this.images[kind], ...changes } }
   }
 
+  /** The kinds of paper that a kind of customer begins with. */
+  protected papersOf(customerType: Id): Partial<CustomerForm> {
+    return { certificateId: '', representativeCertificateId: isPersonal(customerType) ? '' : CustomerType.CCCD }
+  }
+
   /** Another kind of customer has other papers. */
   changeKind({ id }: Named) {
-    this.change({
-      customerType: id,
-      certificateId: '',
-      representativeCertificateId: isPersonal(id) ? '' : CustomerType.CCCD,
-    })
+    this.change({ customerType: id, ...this.papersOf(id) })
   }
 
   /** Leads to the number of the identity paper, which the service has already. */
@@ -175,16 +202,26 @@ export class AddCustomer_Store extends SubjectForm {
 
   setIsOpenModalError(isOpen: boolean) {
     this.isOpenModalError = isOpen
+    this.isPaperTaken ||= isOpen
+  }
+
+  setIsMaybeSaved(isMaybeSaved: boolean) {
+    this.isMaybeSaved = isMaybeSaved
   }
 
   setIsFocusKindOfPaper(isWanted: boolean) {
     this.isFocusKindOfPaper = isWanted
   }
 
+  /** Why a picture can't be taken, in words for the user. */
+  refusalOf(kind: PictureKind, picked: { name: string; size: number }) {
+    return pictureRefusal(kind, picked)
+  }
+
   /** Takes a picture or chooses one. */
   async pickPicture(kind: PictureKind, source: PictureSource) {
     const wanted = this.openings.join()
-    const picked = await pickCustomerPicture(kind, source)
+    const picked = await pickCustomerPicture(source, (found) => this.refusalOf(kind, found))
     if (!picked || !wanted()) return
     const { fileName, base64, size } = picked
     this.setImage(kind, { fileName, fileSize: size, fileContentBase64: dataUrl(base64, fileName), isChanged: true })

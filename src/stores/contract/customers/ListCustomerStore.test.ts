@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { observableStore } from '@/core/observableStore'
@@ -43,8 +43,9 @@ it('asks for every kind until one is chosen, and for a number when there is one'
   await list.searchCustomer('030')
   const every = { enterpriseId: '9', status: [0, 1], enterpriseTypeId: [10000, 10001], taxCodeOrCertificateNo: null }
   const one = { ...every, enterpriseTypeId: [10001], isFromApp: true, page: 0 }
+  expect(bodies(AuthApis.getListCustomer)[0]).not.toHaveProperty('isFromApp')
   expect(bodies(AuthApis.getListCustomer)).toMatchObject([
-    { ...every, page: 0, isFromApp: undefined },
+    { ...every, page: 0 },
     { ...every, page: 1 },
     one,
     { ...one, taxCodeOrCertificateNo: '030' },
@@ -59,6 +60,18 @@ it('shows the guest view to who lacks the customer menu', async () => {
   expect(bodies(AuthApis.getListCustomerGuest)).toEqual([
     { tenantId: null, page: 0, pageSize: 10, taxCodeOrCertificate: '0301' },
   ])
+})
+
+it('loads the kinds that failed to come when the user tries again', async () => {
+  answer = (_, body) => {
+    const { enterpriseTypeId } = body as unknown as { enterpriseTypeId: number[] }
+    return { success: true, data: { dataRow: enterpriseTypeId.map((id) => ({ id })), totalRow: 2 } }
+  }
+  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  await list.comp()
+  expect(list.error).not.toBeNull()
+  await list.reload()
+  expect([list.error, list.dataSearch.length]).toEqual([null, 2])
 })
 
 it('gives up a search that the service refuses, when the user tries again', async () => {

@@ -8,7 +8,7 @@ import { Latest } from '@/core/latest'
 import { SessionEnded } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastSuccess } from '@/core/toasts'
-import { customerRights, hasCustomerMenu } from '@/stores/contract/customers/access'
+import { type CustomerRights, customerRights, hasCustomerMenu } from '@/stores/contract/customers/access'
 import { readCatalogue } from '@/stores/contract/customers/catalogue'
 import type { Customer, DeletionResult, Named } from '@/stores/contract/customers/types'
 import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
@@ -32,7 +32,7 @@ export class ListCustomerStore extends PagedList<Customer> {
   private isSearchRefused = false
   readonly openings = new Latest()
 
-  get rights() {
+  get rights(): CustomerRights {
     return customerRights(this.store.loginStore, this.isShowCustomerMenu)
   }
 
@@ -74,8 +74,9 @@ export class ListCustomerStore extends PagedList<Customer> {
   }
 
   /** Tries again; a search that the service refuses is given up. */
-  reload() {
+  async reload() {
     if (this.isSearchRefused) this.value = ''
+    if (!this.listCustomerType.length) await this.getEnterpriseType()
     return super.reload()
   }
 
@@ -85,24 +86,38 @@ export class ListCustomerStore extends PagedList<Customer> {
   }
 
   protected async requestPage(page: number) {
-    const request = ApiRequest<Answer | null>(...(await this.pageRequest(page)), null, READ_SECONDS)
+    const request = this.ask(page, this.value, this.chosenKinds)
     this.isSearchRefused = (await request.catch(() => undefined))?.code === SEARCH_REFUSED
     const { dataRow, totalRow } = (await answered(request)) ?? {}
+    // Without their kinds the service finds no customers.
+    if (!dataRow?.length && !this.listCustomerType.length) throw new Error(i18n.t('errors.errorAll'))
     return { rows: dataRow ?? [], total: totalRow ?? 0 }
   }
 
-  private async pageRequest(page: number): Promise<[url: string, method: string, body: object]> {
+  /** The customers with a number, whatever the list shows. */
+  async find(number: string) {
+    return (await answered(this.ask(0, number, [])))?.dataRow ?? []
+  }
+
+  private async ask(page: number, number: string, chosenKinds: Id[]) {
     const { getListCustomer, getListCustomerGuest } = this.edition.apis
-    const number = this.value || null
-    const isFromApp = this.loading === 'search' || undefined
-    const kinds = this.chosenKinds.length ? this.chosenKinds : this.listCustomerType.map(({ id }) => id)
     const asked = { tenantId: await storage.load(StorageKeys.TENANT_ID), page, pageSize: PAGE_SIZE }
-    if (!this.hasCustomerMenuPermission()) {
-      return [getListCustomerGuest, 'POST', { ...asked, taxCodeOrCertificate: number }]
-    }
-    const { enterpriseId } = this.store.loginStore
-    const filter = { enterpriseId, keyword: '', enterpriseTypeId: kinds, status: [0, 1] }
-    return [getListCustomer, 'POST', { ...asked, ...filter, taxCodeOrCertificateNo: number, isFromApp }]
+    const post = (url: string, body: object) =>
+      ApiRequest<Answer | null>(url, 'POST', { ...asked, ...body }, null, READ_SECONDS)
+    if (!this.hasCustomerMenuPermission()) return post(getListCustomerGuest, { taxCodeOrCertificate: number || null })
+    return post(getListCustomer, {
+      enterpriseId: this.store.loginStore.enterpriseId,
+      keyword: '',
+      enterpriseTypeId: chosenKinds.length ? chosenKinds : this.listCustomerType.map(({ id }) => id),
+      status: [0, 1],
+      taxCodeOrCertificateNo: number || null,
+      ...this.searchMark,
+    })
+  }
+
+  /** The service tells searches from openings by it. */
+  protected get searchMark(): object {
+    return this.loading === 'search' ? { isFromApp: true } : {}
   }
 
   changeStatusDelete(id: Id) {

@@ -8,15 +8,25 @@ import { Latest } from '@/core/latest'
 import { showToastCenter } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { readCatalogue } from '@/stores/contract/customers/catalogue'
-import { type Field, hasProblem, type Problems } from '@/stores/contract/customers/checks'
+import {
+  type Circumstances,
+  type Field,
+  formChecks,
+  hasProblem,
+  type Problems,
+} from '@/stores/contract/customers/checks'
 import { type CustomerForm, emptyForm } from '@/stores/contract/customers/form'
 import { isPersonal } from '@/stores/contract/customers/pictures'
 import type { Named } from '@/stores/contract/customers/types'
+import { wait } from '@/core/wait'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 type Bank = { value: string }
 type MappedArea = { provinceName?: string; province?: string; precinctName?: string; areaCode?: string }
 type Mapping = { lstProductSpecCharDTOs?: MappedArea[] }
+
+const TYPING_PAUSE = 500
+const TAX_CODE_TAKEN = '0x00117'
 
 /**
  * The form about a person or an enterprise, filled in step by step: for a customer, and for the signed-in user's own
@@ -36,12 +46,43 @@ export abstract class SubjectForm extends EditionStore {
   isShowLoading = false
   /** Why the record did not come. */
   error: string | null = null
+  /** Somebody else has the tax code in the form. */
+  isTaxCodeTaken = false
   readonly openings = new Latest()
+  readonly taxCodeChecks = new Latest()
 
-  /** What is wrong with the fields of each step. */
-  abstract get checks(): Problems[]
+  /** The fields that can't be changed. */
+  abstract get fixed(): Field[]
   abstract get isEmailRequired(): boolean
-  abstract canEdit(field: Field): boolean
+
+  /** District and ward have to be filled in too. */
+  get isWholeAddress() {
+    return true
+  }
+
+  get isTaxCodeRequired() {
+    return false
+  }
+
+  /** The service is asked whether somebody else has the tax code. */
+  protected get isTaxCodeLookedUp() {
+    return true
+  }
+
+  protected get circumstances(): Circumstances {
+    const { dataCustomerType: kinds, papers, isEmailRequired, isTaxCodeRequired, isWholeAddress } = this
+    return { kinds, papers, isEmailRequired, isTaxCodeRequired, isWholeAddress }
+  }
+
+  private get banksUrl() {
+    const { getBanks }: SharedApis & Partial<Pick<typeof AuthApis, 'getBanks'>> = this.edition.apis
+    return getBanks
+  }
+
+  /** Without a list of banks the user types the name. */
+  get isBankTyped() {
+    return !this.banksUrl
+  }
 
   get isPersonal() {
     return isPersonal(this.form.customerType)
@@ -52,10 +93,19 @@ export abstract class SubjectForm extends EditionStore {
     return this.isPersonal ? this.dataAllRepresentativeCertificate : this.dataAllCertificate
   }
 
-  /** What is wrong with a field, as the key of a text, once the user has been there. */
-  errorOf(field: Field) {
-    const isShown = this.visited.includes(field) || field === 'customerCode'
-    return isShown ? (this.checks.find((step) => step[field])?.[field] ?? '') : ''
+  /** What is wrong with the fields of each step. */
+  get checks(): Problems[] {
+    return formChecks(this.form, this.circumstances)
+  }
+
+  /** What is wrong with the fields that the user has been to. */
+  get problems(): Problems {
+    const all: Problems = Object.assign({}, ...this.checks)
+    const shown = [...this.visited, 'customerCode' as const].map((field) => [field, all[field]])
+    return {
+      ...Object.fromEntries(shown),
+      ...(this.isTaxCodeTaken && { taxCode: 'addCustomer.taxCodeDuplicateError' }),
+    }
   }
 
   /** Empties the form and loads what it starts with. */
@@ -64,6 +114,8 @@ export abstract class SubjectForm extends EditionStore {
     this.form = this.stored = emptyForm()
     this.currentPosition = 0
     this.visited = []
+    this.isTaxCodeTaken = false
+    this.taxCodeChecks.cancel()
     this.error = null
     this.isShowLoading = true
     try {
@@ -78,12 +130,12 @@ export abstract class SubjectForm extends EditionStore {
   }
 
   private async loadCatalogues(wanted: () => boolean) {
-    const { getBanks, ...apis }: SharedApis & Partial<Pick<typeof AuthApis, 'getBanks'>> = this.edition.apis
+    const { apis } = this.edition
     const [kinds, papers, personalPapers, banks] = await Promise.all([
       readCatalogue(apis.allEnterpriseType),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
-      getBanks ? ApiRequest<Bank[] | null>(getBanks).catch(logError) : undefined,
+      this.banksUrl ? ApiRequest<Bank[] | null>(this.banksUrl).catch(logError) : undefined,
       this.store.addressStore.ensureAddressData(),
     ])
     if (!wanted()) return
@@ -96,7 +148,22 @@ export abstract class SubjectForm extends EditionStore {
   }
 
   change(changes: Partial<CustomerForm>) {
+    const { taxCode } = this.form
     Object.assign(this.form, changes)
+    if (this.isTaxCodeLookedUp && this.form.taxCode !== taxCode) void this.filterTaxcode()
+  }
+
+  /** Asks whether somebody else has the tax code, once the user stops typing. */
+  private async filterTaxcode() {
+    const wanted = this.taxCodeChecks.begin()
+    this.isTaxCodeTaken = false
+    const { taxCode: filter, customerType: type } = this.form
+    if (!filter || !type) return
+    await wait(TYPING_PAUSE)
+    if (!wanted()) return
+    const url = `${this.edition.apis.filterUser}/common/auto-complete/customer-certificate`
+    const reply = await ApiRequest(url, 'GET', null, null, undefined, true, null, { filter, type }).catch(logError)
+    if (wanted()) runInAction(() => (this.isTaxCodeTaken = reply?.success === false && reply.code === TAX_CODE_TAKEN))
   }
 
   /** The user has been to a field, and sees what is wrong with it from now on. */
@@ -136,5 +203,9 @@ export abstract class SubjectForm extends EditionStore {
     if (!reply?.success) return undefined
     // The internal edition leaves out the outer record.
     return (reply.data?._return ?? reply.data)?.lstProductSpecCharDTOs?.[0]
+  }
+
+  end() {
+    this.taxCodeChecks.cancel()
   }
 }

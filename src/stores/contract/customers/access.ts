@@ -43,26 +43,38 @@ const ownsOrManages = (user: User, { createdBy }: Customer) =>
   hasAny(user, UPDATE_ENTIRE_CUSTOMER_LIST) ||
   (hasAny(user, ADD_NEW_CUSTOMER) && String(createdBy) === String(user.userId))
 
-/** What the user may do in the customer book. `hasMenu` is what `hasCustomerMenu` said when the list opened. */
-export const customerRights = (user: User, hasMenu: boolean) => {
+/** What the user may do in the customer book. */
+export type CustomerRights = {
+  mayAdd: boolean
+  mayOpen: (customer: Customer) => boolean
+  mayMark: (customer: Customer) => boolean
+  mayMarkAll: (customers: Customer[]) => boolean
+  mayDelete: (customers: Customer[]) => boolean
+  /** Change or delete one of them from the list. */
+  mayManage: (customer: Customer) => boolean
+  /** Change the one whose detail is open. */
+  mayUpdate: (customer: Customer) => boolean
+  mayChooseGroups: boolean
+}
+
+/** `hasMenu` is what `hasCustomerMenu` said when the list opened. */
+export const customerRights = (user: User, hasMenu: boolean): CustomerRights => {
   const isOfEnterprise = ![-1, 2].includes(user.userType)
   const isInCharge = isOfEnterprise || hasMenu
   return {
     mayAdd: user.isAdminDefault ? !user.isLocked : hasAny(user, ADD_NEW_CUSTOMER),
-    mayMark: (customer: Customer) =>
+    mayOpen: () => true,
+    mayMark: (customer) =>
       (hasMenu && !!customer.hasPermission && !user.isLocked) ||
       hasAny(user, ADD_NEW_CUSTOMER, VIEW_CUSTOMER_LIST, UPDATE_ENTIRE_CUSTOMER_LIST),
-    mayMarkAll: (customers: Customer[]) =>
-      !user.isAdminDefault || (isInCharge && customers.some((it) => it.hasPermission)),
-    mayDelete: (customers: Customer[]) =>
+    mayMarkAll: (customers) => !user.isAdminDefault || (isInCharge && customers.some((it) => it.hasPermission)),
+    mayDelete: (customers) =>
       user.isAdminDefault
         ? isInCharge && customers.some((it) => it.hasPermission)
         : hasAny(user, ADD_NEW_CUSTOMER, UPDATE_ENTIRE_CUSTOMER_LIST),
-    /** Change or delete one of them from the list. */
-    mayManage: (customer: Customer) =>
+    mayManage: (customer) =>
       user.isAdminDefault ? isInCharge && !!customer.hasPermission && !user.isLocked : ownsOrManages(user, customer),
-    /** Change the one whose detail is open. */
-    mayUpdate: (customer: Customer) =>
+    mayUpdate: (customer) =>
       user.isAdminDefault
         ? isOfEnterprise || (hasMenu && !user.isLocked && !!customer.hasPermission)
         : ownsOrManages(user, customer),

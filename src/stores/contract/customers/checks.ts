@@ -1,5 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import { EMAIL_REGEX, NUMBER_PAPER, NUMBER_REGEX } from '@/core/constants'
+import { validateTaxCodePattern } from '@/core/text'
 import { nameOf } from '@/stores/contract/customers/catalogue'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 import { isPersonal } from '@/stores/contract/customers/pictures'
@@ -10,7 +11,16 @@ export type Field = keyof CustomerForm
 /** What is wrong with the form: the key of a text for each field. */
 export type Problems = Partial<Record<Field, string>>
 
-type Circumstances = { kinds: Named[]; papers: Named[]; isEmailRequired: boolean }
+/** What the form is for decides how much of it has to be filled in. */
+export type Circumstances = {
+  kinds: Named[]
+  papers: Named[]
+  isEmailRequired: boolean
+  /** An enterprise is known by its tax code. */
+  isTaxCodeRequired?: boolean
+  /** Down to the ward; otherwise the province will do. */
+  isWholeAddress?: boolean
+}
 
 const isIn = (list: Named[], id: Id) => !!id && (!list.length || !!nameOf(list, id))
 
@@ -19,11 +29,19 @@ const matching = (value: string, pattern: RegExp, text: string) => (pattern.test
 
 const PAPER = 'addCustomer.numberOfPaperPatternError'
 
+export const isGoodTaxCode = (value: string) => validateTaxCodePattern({ value, type: 'both' })
+
 /** The fields of a step that are checked, each with what is wrong with it. */
-const customerChecks = (form: CustomerForm, { kinds, papers }: Circumstances): Problems => ({
+const customerChecks = (form: CustomerForm, { kinds, papers, isTaxCodeRequired }: Circumstances): Problems => ({
   customerType: required(isIn(kinds, form.customerType), 'addCustomer.customerTypeError'),
   name: required(form.name, 'addCustomer.nameCustomerError'),
   customerCode: matching(form.customerCode, /^\S*$/, 'stepOne.customerCodeAnouce'),
+  ...(isTaxCodeRequired &&
+    !isPersonal(form.customerType) && {
+      taxCode:
+        required(form.taxCode, 'addCustomer.taxCodePaperError') ??
+        required(isGoodTaxCode(form.taxCode), 'addCustomer.taxCodePatternError'),
+    }),
   certificateId: required(isIn(papers, form.certificateId), 'addCustomer.kindOfPaperError'),
   certificateNo:
     required(form.certificateNo, 'addCustomer.numberOfPaperError') ?? matching(form.certificateNo, NUMBER_PAPER, PAPER),
@@ -36,7 +54,7 @@ const customerChecks = (form: CustomerForm, { kinds, papers }: Circumstances): P
   }),
 })
 
-const contactChecks = (form: CustomerForm, { isEmailRequired }: Circumstances): Problems => ({
+const contactChecks = (form: CustomerForm, { isEmailRequired, isWholeAddress }: Circumstances): Problems => ({
   phone:
     required(form.phone, 'addCustomer.phoneError') ?? matching(form.phone, NUMBER_REGEX, 'addCustomer.phonePattern'),
   ...(isEmailRequired && {
@@ -46,6 +64,10 @@ const contactChecks = (form: CustomerForm, { isEmailRequired }: Circumstances): 
   }),
   fax: matching(form.fax, NUMBER_REGEX, 'addCustomer.faxPattern'),
   cityId: required(form.cityId, 'addCustomer.idProvinceError'),
+  ...(isWholeAddress && {
+    districtId: required(form.isNewAddress || form.districtId, 'addCustomer.idDistrictError'),
+    wardId: required(form.wardId, 'addCustomer.idCommuneError'),
+  }),
   address: required(form.address, 'addCustomer.addressError'),
   accountNumber: matching(form.accountNumber, NUMBER_PAPER, 'addCustomer.bankAccountPattern'),
 })
@@ -59,16 +81,18 @@ export const formChecks = (form: CustomerForm, circumstances: Circumstances) => 
 export const hasProblem = (problems: Problems) => Object.values(problems).some(Boolean)
 
 /**
- * What can no longer be changed once a customer is stored. A value that is missing, or that the checks refuse, can: the
- * form could never be saved otherwise.
+ * Which of the fields that a stored record is known by stay as they are. What is missing, or refused by the checks, can be
+ * changed: the form could never be saved otherwise. Another kind of customer has other papers.
  */
-export const isFixed = (field: Field, form: CustomerForm, stored: CustomerForm, papers: Named[]) => {
-  if (field === 'taxCode') return !!stored.taxCode
-  if (field === 'certificateNo') return !!stored.certificateNo && NUMBER_PAPER.test(stored.certificateNo)
-  return (
-    field === 'certificateId' &&
-    isIn(papers, stored.certificateId) &&
-    String(form.certificateId) === String(stored.certificateId) &&
-    String(form.customerType) === String(stored.customerType)
+export const fixedFields = (
+  fields: Field[],
+  form: CustomerForm,
+  stored: CustomerForm,
+  circumstances: Circumstances,
+) => {
+  const wrong: Problems = Object.assign({}, ...formChecks(stored, circumstances))
+  const isSame = (field: Field) => String(form[field]) === String(stored[field])
+  return fields.filter(
+    (field) => stored[field] && !wrong[field] && isSame(field) && (field === 'taxCode' || isSame('customerType')),
   )
 }

@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest'
-import { formChecks, isFixed } from '@/stores/contract/customers/checks'
+import { fixedFields, formChecks } from '@/stores/contract/customers/checks'
 import { changedCustomer, emptyForm, formOf, newCustomer } from '@/stores/contract/customers/form'
-import { emptySlots, sortPictures } from '@/stores/contract/customers/pictures'
+import { emptySlots, pictureKinds, sortPictures } from '@/stores/contract/customers/pictures'
 
 const PERSON = 10000
 const ENTERPRISE = 10001
 const papers = [{ id: 30002, name: 'Căn cước công dân' }]
+const company = { customerType: ENTERPRISE, representative: 'Bình', position: 'Giám đốc' }
 const kinds = [
   { id: PERSON, name: 'Cá nhân' },
   { id: ENTERPRISE, name: 'Doanh nghiệp' },
@@ -25,8 +26,9 @@ const filledIn = {
   cityId: 101,
   address: 'Số 1',
 }
-const problems = (changes: object, isEmailRequired = true) => {
-  const steps = formChecks({ ...filledIn, ...changes }, { kinds, papers, isEmailRequired })
+const circumstances = { kinds, papers, isEmailRequired: true }
+const problems = (changes: object, others = {}) => {
+  const steps = formChecks({ ...filledIn, ...changes }, { ...circumstances, ...others })
   return Object.entries(Object.assign({}, ...steps)).flatMap(([field, text]) => (text ? field : []))
 }
 
@@ -43,29 +45,36 @@ it.each([
   expect(problems(changes)).toEqual(wrong)
 })
 
-it('asks for an e-mail address only where the enterprise is verified', () => {
-  expect([problems({ email: '' }), problems({ email: 'an@' }, false)]).toEqual([['email'], []])
+it.each([
+  [{ isEmailRequired: false }, { email: 'an@' }, []],
+  [{ isWholeAddress: true }, { isNewAddress: true }, ['wardId']],
+  [{ isWholeAddress: true }, { isNewAddress: false }, ['districtId', 'wardId']],
+  [{ isTaxCodeRequired: true }, { taxCode: '' }, []],
+  [{ isTaxCodeRequired: true }, { ...company, taxCode: '' }, ['taxCode']],
+  [{ isTaxCodeRequired: true }, { ...company, taxCode: '0301234563' }, ['taxCode']],
+  [{ isTaxCodeRequired: true }, { ...company, taxCode: '0301234562-001' }, []],
+])('where %j holds, the form with %j lacks %j', (others, changes, wrong) => {
+  expect(problems(changes, others)).toEqual(wrong)
 })
 
 it('keeps the paper of a stored customer as it is, unless it could never be saved', () => {
   const locked = (changes: object, stored: object) => {
     const before = { ...filledIn, ...stored }
     const now = { ...before, ...changes }
-    return (['certificateId', 'certificateNo', 'taxCode', 'name'] as const).filter((it) =>
-      isFixed(it, now, before, papers),
-    )
+    return fixedFields(['certificateId', 'certificateNo', 'taxCode'], now, before, circumstances)
   }
   expect(locked({}, { taxCode: '03' })).toEqual(['certificateId', 'certificateNo', 'taxCode'])
   expect(locked({}, { certificateId: '', certificateNo: '' })).toEqual([])
   expect(locked({}, { certificateNo: '001.2' })).toEqual(['certificateId'])
-  expect(locked({ customerType: ENTERPRISE }, {})).toEqual(['certificateNo'])
+  expect(locked({ customerType: ENTERPRISE }, { taxCode: '03' })).toEqual(['taxCode'])
 })
 
 it('gives birthday and sex to the person, or to the one who represents an enterprise', () => {
   const record = { id: 1, birthday: '05/11/1990', sex: 0, bankBranch: null }
   const person = formOf({ ...record, customerType: '10000' })
   expect(person).toMatchObject({ sex: false, representativeSex: '', representativeBirthday: '', bankBranch: '' })
-  expect(person.birthday).toEqual(new Date(1990, 10, 5))
+  // At midnight it would go back as the day before.
+  expect(person.birthday).toEqual(new Date(1990, 10, 5, 12))
   expect(formOf({ ...record, customerType: ENTERPRISE })).toMatchObject({ sex: '', representativeSex: false })
   expect(formOf({ ...record, sex: null, customerType: PERSON }).sex).toBe('')
 })
@@ -98,8 +107,9 @@ it('sends a changed enterprise with its account, and only what has changed of it
   const body = changedCustomer({ ...update, formerGroups: groups(1, 2) })
   expect(body).toMatchObject({ ...customer, ...places, sex: true, representative: 'Bình', districtId: '' })
   expect(body).toMatchObject({ groupCustomerIds: [1, 2], customerGroupIdAdds: [3], customerGroupIdRemoves: [1] })
-  // Groups that did not come are left alone.
-  expect(Object.keys(changedCustomer({ ...update, formerGroups: null })).filter((it) => /Group/i.test(it))).toEqual([])
+  const unknown = changedCustomer({ ...update, formerGroups: null })
+  expect(unknown).toMatchObject({ customerGroupIdAdds: [2, 3] })
+  expect(Object.keys(unknown)).not.toContain('customerGroupIdRemoves')
 })
 
 it('keeps stored pictures, whether they have arrived or not, and sends the new ones', () => {
@@ -107,10 +117,18 @@ it('keeps stored pictures, whether they have arrived or not, and sends the new o
   const images = emptySlots()
   Object.assign(images['4004'], { fileContentBase64: 'data:new', isChanged: true })
   Object.assign(images['4005'], { isChanged: true })
-  const sorted = sortPictures(PERSON, images, stored)
-  expect(sorted).toEqual({ uploads: [images['4004']], kept: [stored[0], stored[3]], replaced: [stored[1]] })
+  const kinds = pictureKinds(PERSON)
+  const sorted = { kinds, images, stored, isAnotherKind: false }
+  expect(sortPictures(sorted)).toEqual({
+    uploads: [images['4004']],
+    kept: [stored[0], stored[3]],
+    replaced: [stored[1]],
+  })
 
   Object.assign(images['4003'], { id: 9, fileContentBase64: 'data:old' })
-  expect(sortPictures(PERSON, images, stored).kept[0]).toBe(images['4003'])
-  expect(sortPictures(ENTERPRISE, images, []).uploads).toEqual([])
+  expect(sortPictures(sorted).kept[0]).toBe(images['4003'])
+
+  const ofEnterprise = { ...sorted, kinds: pictureKinds(ENTERPRISE) }
+  expect(sortPictures(ofEnterprise)).toEqual({ uploads: [], kept: stored, replaced: [] })
+  expect(sortPictures({ ...ofEnterprise, isAnotherKind: true }).kept).toEqual([stored[3]])
 })

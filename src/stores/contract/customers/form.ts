@@ -1,6 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import { CustomerType } from '@/core/constants'
-import { isValidDate, parseRobust } from '@/core/dates'
+import { isValidDate, normalizePickerDate, parseRobust } from '@/core/dates'
 import { isPersonal } from '@/stores/contract/customers/pictures'
 import type { Customer, Group } from '@/stores/contract/customers/types'
 
@@ -77,7 +77,7 @@ export const emptyForm = (): CustomerForm => ({
 
 const dayOf = (value: unknown): Day => {
   const day = parseRobust(value)
-  return isValidDate(day) ? day : ''
+  return isValidDate(day) ? normalizePickerDate(day) : ''
 }
 
 const sexOf = (sex: Customer['sex']): Sex => {
@@ -157,7 +157,7 @@ export const newCustomer = (saved: Saved) => ({
 type Update = Saved & {
   /** The customer as they were loaded. */
   customer: Customer
-  /** Their groups then; null when these did not come: they stay as they are. */
+  /** Their groups then; null when these did not come: then none is taken away. */
   formerGroups: Group[] | null
   /** The names of the address. */
   places: { cityName: string; districtName: string; wardName: string }
@@ -173,9 +173,9 @@ export const changedCustomer = ({ customer, formerGroups, places, ...saved }: Up
   primaryEmail: customer.primaryEmail,
   ...(formerGroups && {
     groupCustomerIds: idsOf(formerGroups),
-    customerGroupIdAdds: without(saved.groups, formerGroups),
     customerGroupIdRemoves: without(formerGroups, saved.groups),
   }),
+  customerGroupIdAdds: without(saved.groups, formerGroups ?? []),
   ...places,
   ...(saved.form.isNewAddress && { districtName: null }),
   isDeleted: false,

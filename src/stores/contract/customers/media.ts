@@ -9,22 +9,13 @@ import { logError } from '@/platform/monitoring'
 import { pickDocument } from '@/platform/pickDocument'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import { pickPicture } from '@/platform/pickPicture'
-import { isLicence, largestPicture, type PictureKind } from '@/stores/contract/customers/pictures'
+import type { PictureSource } from '@/stores/contract/customers/pictures'
 
 /** A picture or a PDF file with its content, in Base64 without a head. */
 export type PickedContent = { fileName: string; base64: string; size: number }
 
-export type PictureSource = 'camera' | 'library' | 'document'
-
 const LARGEST_PHOTO = { maxWidth: 1200, maxHeight: 1200 }
 const SHOWN = ['image/*', 'application/pdf']
-
-/** Why a file can't be taken, in words for the user. */
-const refusalOf = (kind: PictureKind, name: string, size: number) => {
-  if (!isAttachmentFileType(name)) return i18n.t('addCustomer.imageErrorType2')
-  if (size <= largestPicture(kind)) return undefined
-  return i18n.t(`listCustomerMenu.errorImageSizeExceeded${isLicence(kind) ? 2 : 1}`)
-}
 
 const pickFrom = async (source: PictureSource) => {
   if (source === 'document') {
@@ -41,16 +32,19 @@ const tellLater = async (text: string) => {
   ModalController.showModal(text)
 }
 
-/** Lets the user take or choose a picture of one kind. Nothing when they don't, or when it can't be taken. */
+/**
+ * Lets the user take or choose a picture. Nothing when they don't, or when it can't be taken, of which `refusalOf` tells
+ * the reason.
+ */
 export const pickCustomerPicture = async (
-  kind: PictureKind,
   source: PictureSource,
+  refusalOf: (picked: { name: string; size: number }) => string | undefined,
 ): Promise<PickedContent | undefined> => {
   try {
     const picked = await pickFrom(source)
     if (!picked) return undefined
     const { uri, name, size } = picked
-    const refusal = refusalOf(kind, name || uri, size)
+    const refusal = refusalOf({ name: name || uri, size })
     if (refusal) return void (await tellLater(refusal))
     const base64 = 'base64' in picked ? String(picked.base64) : await files.readBase64(uri)
     return base64 ? { fileName: name || `${Date.now()}.png`, base64, size } : undefined

@@ -1,6 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { CustomerImagesId, CustomerType } from '@/core/constants'
-import { isPdfFile } from '@/core/fileTypes'
+import { isAttachmentFileType, isPdfFile } from '@/core/fileTypes'
+import { i18n } from '@/core/i18n'
 import { sameId } from '@/stores/contract/customers/catalogue'
 import type { StoredPicture } from '@/stores/contract/customers/types'
 
@@ -36,10 +37,31 @@ const TITLES: Record<PictureKind, string> = {
 
 const MB = 1024 ** 2
 
-export const isLicence = (kind: PictureKind) => kind === LICENSE_PAPER_ONE || kind === LICENSE_PAPER_TWO
+const isLicence = (kind: PictureKind) => kind === LICENSE_PAPER_ONE || kind === LICENSE_PAPER_TWO
 
 /** In bytes. */
-export const largestPicture = (kind: PictureKind) => (isLicence(kind) ? 10 : 5) * MB
+const largestPicture = (kind: PictureKind) => (isLicence(kind) ? 10 : 5) * MB
+
+export type PictureSource = 'camera' | 'library' | 'document'
+
+/** Where a form takes one picture: what to know before, and where it can come from, the usual way first. */
+export type PicturePlace = { kind: PictureKind; hint: string; sources: PictureSource[] }
+
+/** A licence may be a document, a photograph taken before, or one taken now. */
+export const placeOf = (kind: PictureKind): PicturePlace => ({
+  kind,
+  hint: i18n.t(`addCustomer.${isLicence(kind) ? 'licenceHint' : 'pictureHint'}`, { size: largestPicture(kind) / MB }),
+  sources: isLicence(kind) ? ['document', 'camera', 'library'] : ['library', 'camera'],
+})
+
+type Picked = { name: string; size: number }
+
+/** Why a picture can't be taken, in words for the user. */
+export const pictureRefusal = (kind: PictureKind, { name, size }: Picked) => {
+  if (!isAttachmentFileType(name)) return i18n.t('addCustomer.imageErrorType2')
+  if (size <= largestPicture(kind)) return undefined
+  return i18n.t(`listCustomerMenu.errorImageSizeExceeded${isLicence(kind) ? 2 : 1}`)
+}
 
 export const isPersonal = (customerType: Id | null | undefined) =>
   sameId(customerType, CustomerType.PERSIONAL_CUSTOMTER)
@@ -69,20 +91,31 @@ export const emptySlots = () =>
 export const isUntouched = (images: CustomerImages, { fileType }: StoredPicture) =>
   images[fileType as PictureKind]?.isChanged === false
 
+type Sorted = {
+  /** The kinds that the form has a place for. */
+  kinds: PictureKind[]
+  images: CustomerImages
+  stored: StoredPicture[]
+  /** A person has become an enterprise, or the other way round: the former papers go. */
+  isAnotherKind: boolean
+}
+
 /**
  * What becomes of a customer's pictures when the form is saved. `kept` go back as they are; one that has not arrived on
  * the phone goes back as the service gave it. `replaced` stands in where an upload fails.
  */
-export const sortPictures = (customerType: Id, images: CustomerImages, stored: StoredPicture[]) => {
-  const slots = pictureKinds(customerType).map((kind) => images[kind])
-  const storedAs = (kind: PictureKind) => stored.findLast((it) => it.fileType === kind)
+export const sortPictures = ({ kinds, images, stored, isAnotherKind }: Sorted) => {
+  const slots = kinds.map((kind) => images[kind])
+  const storedAs = (kind: PictureKind) => stored.findLast((it) => sameId(it.fileType, kind))
   const uploads = slots.filter((it) => it.fileContentBase64 && (it.isChanged || !it.id))
   const kept = slots.flatMap((slot) => {
     if (slot.isChanged || uploads.includes(slot)) return []
     return (slot.id ? slot : storedAs(slot.fileType)) ?? []
   })
   // The form has no place for these.
-  const others = stored.filter(({ fileType }) => !(fileType in images))
+  const others = stored.filter(
+    ({ fileType }) => !kinds.some((kind) => sameId(kind, fileType)) && !(isAnotherKind && fileType in images),
+  )
   const replaced = uploads.flatMap((slot) => storedAs(slot.fileType) ?? [])
   return { uploads, kept: [...kept, ...others], replaced }
 }

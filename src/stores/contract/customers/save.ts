@@ -8,7 +8,7 @@ import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import type { AddCustomer_Store, Attachment } from '@/stores/contract/customers/AddCustomer_Store'
-import { nameOf } from '@/stores/contract/customers/catalogue'
+import { nameOf, sameId } from '@/stores/contract/customers/catalogue'
 import { changedCustomer, newCustomer } from '@/stores/contract/customers/form'
 import { sortPictures } from '@/stores/contract/customers/pictures'
 
@@ -44,8 +44,8 @@ const uploadFiles = async ({ edition, attachments }: AddCustomer_Store) => {
 
 /** Sends the pictures and the new files, and gives what the customer is to have of both. */
 const sendFiles = async (form: AddCustomer_Store) => {
-  const { images, storedPictures, attachments, edition } = form
-  const { uploads, kept, replaced } = sortPictures(form.form.customerType, images, storedPictures)
+  const { images, storedPictures: stored, attachments, edition, pictureKinds: kinds, isAnotherKind } = form
+  const { uploads, kept, replaced } = sortPictures({ kinds, images, stored, isAnotherKind })
   const [pictures, files] = await Promise.all([
     uploads.length ? uploaded(() => ApiRequest(edition.apis.uploadProfile, 'POST', uploads)) : [],
     uploadFiles(form),
@@ -77,11 +77,35 @@ const requestOf = (store: AddCustomer_Store, { attachments, attachmentImages }: 
 /** A message that has to be read before anything goes on. */
 const read = (message: string) => new Promise<void>((resolve) => showMessage(message, resolve))
 
+/** Whether the new customer is in the book: the answer to an earlier save may have been lost. */
+const isInBook = async ({ form, siblings, store }: AddCustomer_Store) => {
+  const found = await siblings.customers.find(form.certificateNo)
+  return found.some(
+    ({ certificateNo, name, createdBy }) =>
+      certificateNo === form.certificateNo && name === form.name && sameId(createdBy, store.loginStore.userId),
+  )
+}
+
+/** The service's answer; nothing when it was lost, but the customer is saved all the same. */
+const ask = async (store: AddCustomer_Store, url: string, body: object) => {
+  if (store.isMaybeSaved && (await isInBook(store))) return undefined
+  try {
+    const reply = await ApiRequest(url, 'POST', body)
+    store.setIsMaybeSaved(false)
+    return reply
+  } catch (error) {
+    if (!store.isAddCustomer || error instanceof SessionEnded) throw error
+    store.setIsMaybeSaved(true)
+    if (await isInBook(store).catch(logError)) return undefined
+    throw error
+  }
+}
+
 /** Sends the form. Tells whether the customer is saved, and the user why not. */
 const send = async (store: AddCustomer_Store, files: Files): Promise<boolean> => {
   const { url, body } = requestOf(store, files)
-  const reply = await ApiRequest(url, 'POST', body)
-  if (reply.success) {
+  const reply = await ask(store, url, body)
+  if (!reply || reply.success) {
     const text = i18n.t(store.isAddCustomer ? 'addCustomer.addSuccess' : 'addCustomer.updateSuccess')
     if (files.isComplete) showToastSuccess(text)
     else showToastAnounce(i18n.t('addCustomer.filesNotSaved'))

@@ -70,9 +70,9 @@ it('asks about a tax code once typing has paused, and forgets the answer about a
   profile().change({ taxCode: '03012' })
   await vi.advanceTimersByTimeAsync(500)
   expect(asked('customer-certificate').map((call) => call[7])).toEqual([{ filter: '03012', type: 10001 }])
-  expect(profile().errorOf('taxCode')).toBe('addCustomer.taxCodeDuplicateError')
+  expect(profile().problems.taxCode).toBe('addCustomer.taxCodeDuplicateError')
   profile().change({ taxCode: '' })
-  expect(profile().errorOf('taxCode')).toBe('')
+  expect(profile().problems.taxCode).toBeUndefined()
 })
 
 it('carries an address over into the new scheme, and shows at once what it lacks there', async () => {
@@ -81,7 +81,7 @@ it('carries an address over into the new scheme, and shows at once what it lacks
   answers['areaCode=11'] = { success: true, data: { _return: { lstProductSpecCharDTOs: [place] } } }
   await profile().setIsNewAddress(true)
   expect(profile().form).toMatchObject({ isNewAddress: true, cityId: '101', districtId: '', wardId: '1017' })
-  expect(profile().errorOf('address')).toBe('addCustomer.addressError')
+  expect(profile().problems.address).toBe('addCustomer.addressError')
 })
 
 it('hands the form to a verification as it is at that time, with terms made out for it', async () => {

@@ -1,12 +1,7 @@
-import { runInAction } from 'mobx'
 import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
-import { Latest } from '@/core/latest'
-import { wait } from '@/core/wait'
-import { logError } from '@/platform/monitoring'
-import { type Field, isFixed } from '@/stores/contract/customers/checks'
-import type { CustomerForm } from '@/stores/contract/customers/form'
+import { type Field, fixedFields } from '@/stores/contract/customers/checks'
 import { SubjectForm } from '@/stores/contract/customers/SubjectForm'
 import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
 import {
@@ -19,9 +14,6 @@ import {
   showsTaxCode,
 } from '@/stores/contract/profile/profile'
 
-const TYPING_PAUSE = 500
-const TAX_CODE_TAKEN = '0x00117'
-
 /**
  * The signed-in user's own profile, as it is shown and as it is edited. It is never saved by itself: what was edited goes
  * along with a verification of the user's identity.
@@ -31,9 +23,6 @@ export class EditProfile_Store extends SubjectForm {
   dataProfile: Profile | null = null
   /** What the verification under way is to change; null when it only verifies. */
   dataUnidentifiedObject: ProfileUpdate | null = null
-  /** Somebody else has the tax code in the form. */
-  isTaxCodeTaken = false
-  readonly taxCodeChecks = new Latest()
 
   /** What the profile says, whatever is being edited. */
   get shown() {
@@ -45,7 +34,7 @@ export class EditProfile_Store extends SubjectForm {
   }
 
   get checks() {
-    return profileChecks(this.form, this.dataCustomerType, this.papers)
+    return profileChecks(this.form, this.circumstances)
   }
 
   get showsTaxCode() {
@@ -57,15 +46,10 @@ export class EditProfile_Store extends SubjectForm {
     return this.isPersonal && canBePhotographed(this.form.certificateId)
   }
 
-  errorOf(field: Field) {
-    if (field === 'taxCode' && this.isTaxCodeTaken) return 'addCustomer.taxCodeDuplicateError'
-    return super.errorOf(field)
-  }
-
   /** The paper is what the identity is verified by: only a kind that is missing can be chosen. */
-  canEdit(field: Field) {
-    if (field === 'certificateNo' || field === 'customerType') return false
-    return field !== 'certificateId' || !isFixed(field, this.form, this.stored, this.papers)
+  get fixed(): Field[] {
+    const paper = fixedFields(['certificateId'], this.form, this.stored, this.circumstances)
+    return ['certificateNo', 'customerType', ...paper]
   }
 
   /** The profile opens. */
@@ -88,7 +72,6 @@ export class EditProfile_Store extends SubjectForm {
 
   /** The editor opens. */
   async initEditProfile() {
-    this.isTaxCodeTaken = false
     await this.begin(async (wanted) => {
       if (this.dataProfile) this.dropChanges()
       else await this.getEnterpriseInfo(wanted)
@@ -98,25 +81,6 @@ export class EditProfile_Store extends SubjectForm {
   /** The form says what the profile says. */
   dropChanges() {
     if (this.dataProfile) this.form = this.stored = formOfProfile(this.dataProfile)
-  }
-
-  change(changes: Partial<CustomerForm>) {
-    const { taxCode } = this.form
-    super.change(changes)
-    if (this.form.taxCode !== taxCode) void this.filterTaxcode()
-  }
-
-  /** Asks whether somebody else has the tax code, once the user stops typing. */
-  private async filterTaxcode() {
-    const wanted = this.taxCodeChecks.begin()
-    this.isTaxCodeTaken = false
-    const { taxCode: filter, customerType: type } = this.form
-    if (!filter || !type) return
-    await wait(TYPING_PAUSE)
-    if (!wanted()) return
-    const url = `${this.edition.apis.filterUser}/common/auto-complete/customer-certificate`
-    const reply = await ApiRequest(url, 'GET', null, null, undefined, true, null, { filter, type }).catch(logError)
-    if (wanted()) runInAction(() => (this.isTaxCodeTaken = reply?.success === false && reply.code === TAX_CODE_TAKEN))
   }
 
   async setIsNewAddress(isNewAddress: boolean) {
@@ -151,9 +115,5 @@ export class EditProfile_Store extends SubjectForm {
   viewFile(index: number) {
     const { attachments: files, dataProfile } = this
     return this.siblings.customerFiles.open({ kind: 'attachment', ownerName: dataProfile?.name ?? '', files, index })
-  }
-
-  end() {
-    this.taxCodeChecks.cancel()
   }
 }

@@ -31,7 +31,10 @@ const record = (changes: Partial<Profile> = {}): Profile => ({
 
 const problems = (changes: Partial<Profile>, kinds = [PERSON, ENTERPRISE]) => {
   const named = (id: number) => ({ id, name: `${id}` })
-  const steps = profileChecks(formOfProfile(record(changes)), kinds.map(named), [30002].map(named))
+  const steps = profileChecks(formOfProfile(record(changes)), {
+    ...{ kinds: kinds.map(named), papers: [30002].map(named) },
+    ...{ isEmailRequired: true, isWholeAddress: true },
+  })
   return steps.map((step) => Object.entries(step).flatMap(([field, text]) => (text ? field : [])))
 }
 
@@ -44,7 +47,7 @@ it.each<[Partial<Profile>, string[], string[]]>([
   [{ taxCode: '0301234562-01' }, ['taxCode'], []],
   [{ taxCode: '001090012345' }, ['taxCode'], []],
   [{ email: '', phone: '09 12', fax: '1-2' }, [], ['phone', 'email', 'fax']],
-  [{ addresses: [] }, [], ['cityId', 'address', 'districtId', 'wardId']],
+  [{ addresses: [] }, [], ['cityId', 'districtId', 'wardId', 'address']],
   [{ addresses: [{ isNewAddress: true, cityId: 101, address: 'Số 1' }] }, [], ['wardId']],
 ])('a profile with %j has to be corrected in %j and %j', (changes, subject, contact) => {
   expect(problems(changes)).toEqual([subject, contact])
@@ -65,14 +68,14 @@ const sent = (changes: Partial<Profile>) => profileUpdate(formOfProfile(record(c
 
 it('sends a person without a representative, and an enterprise with the birthday and sex of theirs', () => {
   expect(sent({})).toMatchObject({
-    ...{ id: '9', tenantId: 't', sex: false, birthday: new Date(1990, 10, 5) },
+    ...{ id: '9', tenantId: 't', sex: false, birthday: new Date(1990, 10, 5, 12) },
     ...{ representative: '', position: '', representativeIssuedOn: '', representativeCertificateId: '' },
     addresses: [
       { isNewAddress: false, id: 7, enterpriseId: '9', cityId: 1, districtId: 11, wardId: 111, address: 'Số 1' },
     ],
   })
   expect(sent({ enterpriseType: ENTERPRISE, sex: null })).toMatchObject({
-    ...{ sex: '', birthday: new Date(1990, 10, 5), representative: 'Bình', representativeIssuedOn: 'Huế' },
+    ...{ sex: '', birthday: new Date(1990, 10, 5, 12), representative: 'Bình', representativeIssuedOn: 'Huế' },
     representativeCertificateId: 30000,
   })
 })

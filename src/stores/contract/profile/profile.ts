@@ -1,11 +1,10 @@
 import type { Id } from '@/core/api/endpoints'
 import { CERTIFICATE_TYPE } from '@/core/constants'
-import { validateTaxCodePattern } from '@/core/text'
 import { sameId } from '@/stores/contract/customers/catalogue'
-import { formChecks, type Problems } from '@/stores/contract/customers/checks'
+import { type Circumstances, formChecks, isGoodTaxCode, type Problems } from '@/stores/contract/customers/checks'
 import { type CustomerForm, formOf } from '@/stores/contract/customers/form'
 import { isPersonal } from '@/stores/contract/customers/pictures'
-import type { Customer, Named } from '@/stores/contract/customers/types'
+import type { Customer } from '@/stores/contract/customers/types'
 
 type Place = Pick<Customer, 'isNewAddress' | 'cityId' | 'districtId' | 'wardId' | 'address'>
 
@@ -33,27 +32,20 @@ export const formOfProfile = (profile: Profile) => {
 export const canBePhotographed = (paper: Id) =>
   [CERTIFICATE_TYPE.CMTND, CERTIFICATE_TYPE.HC, CERTIFICATE_TYPE.CCCD].some((kind) => sameId(paper, kind))
 
-const isGoodTaxCode = (value: string) => validateTaxCodePattern({ value, type: 'both' })
-
 /** People have no tax code in the form, but one that the service would refuse must be seen to be corrected. */
 export const showsTaxCode = (form: CustomerForm, stored: CustomerForm) =>
   !isPersonal(form.customerType) || !isGoodTaxCode(stored.taxCode)
 
 /** The checks of the steps. */
-export const profileChecks = (form: CustomerForm, kinds: Named[], papers: Named[]): Problems[] => {
-  const [subject, contact] = formChecks(form, { kinds, papers, isEmailRequired: true })
-  const lacksDistrict = !form.isNewAddress && !form.districtId
+export const profileChecks = (form: CustomerForm, circumstances: Circumstances): Problems[] => {
+  const [subject, contact] = formChecks(form, circumstances)
   return [
     {
       ...subject,
       customerType: subject.customerType && 'editInformationCustomer.unknownKind',
       taxCode: isGoodTaxCode(form.taxCode) ? undefined : 'addCustomer.taxCodePatternError',
     },
-    {
-      ...contact,
-      districtId: lacksDistrict ? 'addCustomer.idDistrictError' : undefined,
-      wardId: form.wardId ? undefined : 'addCustomer.idCommuneError',
-    },
+    contact,
   ]
 }
 
