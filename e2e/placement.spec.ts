@@ -98,13 +98,14 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
     await untilSettled(page)
     await sign(page).dblclick()
     await expect(result(page)).toBeVisible()
+    // What becomes of a signature is open only once the service has been asked for it.
+    await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(i + 1)
     await during()
     await expect(result(page)).toContainText(message)
     await expect(result(page)).toContainText([2, 4].includes(i) ? 'Chưa rõ kết quả' : 'Ký thất bại')
     await context.setOffline(false)
     await service.release()
     await page.getByTestId('close-result').click()
-    expect(await service.calls('/sign/sim-ca')).toHaveLength(i + 1)
   }
 
   await service.next({ path: RESULT, drop: true })
