@@ -104,7 +104,7 @@ test('a code signs once the face is recognised, and each look at it counts', asy
   expect(await service.calls('validate-ekyc')).toHaveLength(2)
 })
 
-test('a picture signs file by file, and the result says which one was refused', async ({ page, service }) => {
+test('a picture signs file by file, and none counts once one was refused', async ({ page, service }) => {
   await startSigning(page, service, TWO_FILES, PICTURE)
   await next(page).click()
   await expect(page.getByTestId('toast-warning')).toContainText('Phụ lục kèm theo.pdf')
@@ -123,8 +123,8 @@ test('a picture signs file by file, and the result says which one was refused', 
   await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
   await service.release()
   await expect(result(page)).toContainText('Tệp đã bị khoá')
-  await expect(result(page)).toContainText('1/2')
-  await expect(files).toHaveText([/Ký thành công/, /Phụ lục kèm theo.*Ký thất bại/])
+  await expect(result(page)).toContainText('0/2')
+  await expect(files).toHaveText([/Ký thất bại/, /Phụ lục kèm theo.*Ký thất bại/])
   await page.getByTestId('close-result').click()
   await untilSettled(page)
 

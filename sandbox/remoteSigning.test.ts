@@ -27,10 +27,10 @@ const USER = 'contract_0123456789'
 const KEY = StorageKeys.VELUNA_AUTHED_INFO(USER)
 
 type Signer = Awaited<ReturnType<typeof newSigner>>
-let { client, store, until, open, place, callsOf } = {} as Signer
+let { client, store, until, open, place, callsOf, isSigned } = {} as Signer
 
 beforeEach(async () => {
-  ;({ client, store, until, open, place, callsOf } = await newSigner())
+  ;({ client, store, until, open, place, callsOf, isSigned } = await newSigner())
   await storage.remove(KEY)
   touches = []
   vi.spyOn(ModalController, 'showModal')
@@ -56,10 +56,10 @@ const register = async () => {
 
 /** Signed, and asked whether the next signatures may do without the phone. */
 const signed = async (answer: 'confirm' | 'closeModal' = 'closeModal') => {
-  const { confirmModalStore, viewFileStore: engine } = store
+  const { confirmModalStore } = store
   await until(() => confirmModalStore.isVisible)
   confirmModalStore[answer]()
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
 }
 
 /** The next answers of a remote-signing service, in its own form. */
@@ -140,13 +140,12 @@ test('whoever closes the dialog for the code can sign again', async () => {
 })
 
 test('a kept session signs without the phone', async () => {
-  const { viewFileStore: engine } = store
   await press(102)
   await register()
   await signed('confirm')
   const looks = (await callsOf('/authorization/request/list')).length
   await press(103, { hasTransSaved: true })
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   expect(await callsOf('/authorization/request/list')).toHaveLength(looks)
 })
 

@@ -6,10 +6,10 @@ import { leaveSigner, newSigner } from './testSigner'
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
 
 type Signer = Awaited<ReturnType<typeof newSigner>>
-let { client, store, until, open, place, callsOf } = {} as Signer
+let { client, store, until, open, place, callsOf, isSigned } = {} as Signer
 
 beforeEach(async () => {
-  ;({ client, store, until, open, place, callsOf } = await newSigner())
+  ;({ client, store, until, open, place, callsOf, isSigned } = await newSigner())
 })
 
 afterEach(leaveSigner)
@@ -50,7 +50,7 @@ test('a signature by SIM card is sent once, and stands on the contract where its
   void engine.onClickSignNoImage()
   await until(() => engine.countSign === 1)
   expect(engine).toMatchObject({ showModalSign: true, isCallDone: true })
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   expect(engine).toMatchObject({ showModalSign: false, isCallDone: false, isCancel: false })
 
   expect(await callsOf('sim-ca')).toHaveLength(1)
@@ -65,7 +65,7 @@ test('a digitised contract is signed on each of its files, and published with th
   await open(9002, 2, {}, true)
   expect(engine.signPositionsStamp).toHaveLength(detail.mainContractAttachments.length)
   void engine.onClickSignNoImage()
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   void detail.comp()
   await until(() => !detail.isShowLoading)
   expect(detail.contractInfo.status).toBe(8)
@@ -87,7 +87,7 @@ test('a wrong one-time password can be followed by the right one', async () => {
   void engine.handleSignatureOTPImage(123456, transactionId)
   await until(() => step.showModalSign)
   expect(step.isLoadingSign).toBe(false)
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   expect(step.showModalSign).toBe(false)
   expect(await isWaiting(102)).toBe(false)
 })
@@ -107,7 +107,7 @@ test('a picture is put on every file, and none is kept when the user stops', asy
 
   void engine.setIsCancel(false)
   void engine.onClickSignImage()
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   for (const file of [0, 1]) {
     const name = (await textsOn(103, file, 1)).filter((it) => it.text.includes('Ký bởi'))
     expect(name).toHaveLength(1)
@@ -125,7 +125,7 @@ test('a contract for the ministry is registered before it is signed, or not sign
   expect(await callsOf('server-signature')).toHaveLength(0)
 
   void engine.onClickSignNoImage()
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
 })
 
 test('prepared signatures are confirmed, several in one file', async () => {
@@ -137,7 +137,7 @@ test('prepared signatures are confirmed, several in one file', async () => {
   expect(engine.mainContractAttachmentsStamp.map((it) => it.pageNumber)).toHaveLength(3)
   void engine.onClickSignNoImage()
   await until(() => engine.countSign === 1)
-  await until(() => engine.handleSignatureSuccess)
+  await until(isSigned)
   expect((await callsOf('sim-ca'))[0].body).toMatchObject({ signApprove: true })
 })
 

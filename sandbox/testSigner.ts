@@ -53,7 +53,9 @@ export const newSigner = async () => {
   const callsOf = async (path: string): Promise<{ host: string; method: string; body: Record<string, unknown> }[]> =>
     (await (await client.control('calls')).json()).filter((it: { path: string }) => it.path.includes(path))
 
-  return { client, store, until, open, place, callsOf }
+  const isSigned = () => store.viewFileStore.run?.outcome?.kind === 'signed'
+
+  return { client, store, until, open, place, callsOf, isSigned }
 }
 
 export const leaveSigner = () => {

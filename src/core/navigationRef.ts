@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native'
 import { action, observable } from 'mobx'
 import type { Destination, RouteParams } from '@/core/constants/routes'
 
@@ -42,6 +47,19 @@ const holds = (state: State | undefined, name: string): boolean =>
 
 /** Tells whether a navigator that is mounted now has the route. */
 export const canOpen = (name: string) => navigationRef.isReady() && holds(navigationRef.getRootState(), name)
+
+/** Closes the screens of the signed-in user above as many as `count` says. Those that stay are as they were. */
+export const keepScreens = (count: (names: string[]) => number) => {
+  if (!navigationRef.isReady()) return
+  const { index, routes } = navigationRef.getRootState() as NavigationState
+  const stack = routes[index].state as NavigationState | undefined
+  if (!stack) return
+  const kept = stack.routes.slice(0, Math.max(count(stack.routes.map(({ name }) => name)), 1))
+  navigationRef.dispatch({
+    ...CommonActions.reset({ ...stack, routes: kept, index: kept.length - 1 }),
+    target: stack.key,
+  })
+}
 
 const shown = observable.box<State | undefined>(undefined, { deep: false })
 

@@ -10,7 +10,7 @@
  * A store finishes its run in `end()` too, so that none outlives its user.
  */
 export class Run<Facts extends object, Outcome> {
-  isOver = false
+  outcome?: Outcome
   readonly requests = new AbortController()
   private readonly pauses = new Set<() => void>()
 
@@ -19,12 +19,24 @@ export class Run<Facts extends object, Outcome> {
     private readonly onFinish: (outcome: Outcome) => void,
   ) {}
 
+  get isOver() {
+    return this.outcome !== undefined
+  }
+
   finish(outcome: Outcome) {
     if (this.isOver) return
-    this.isOver = true
+    this.outcome = outcome
     this.pauses.forEach((stop) => stop())
     this.requests.abort()
     this.onFinish(outcome)
+  }
+
+  /** Waits for the end, whoever brings it about. An answer that is still out keeps nobody waiting. */
+  ended() {
+    return new Promise<void>((resume) => {
+      if (this.isOver) resume()
+      this.requests.signal.addEventListener('abort', () => resume())
+    })
   }
 
   /** Waits, and tells whether the run still goes on: `while (await run.pause(2000)) …` */

@@ -8,11 +8,10 @@ import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastSuccess } from '@/core/toasts'
 import { IdentityFrame } from '@/screens/signing/IdentityFrame'
-import { chooseMethodAgain, leaveSigning } from '@/screens/signing/leaving'
+import { chooseMethodAgain, leaveSigning, returnToContract } from '@/stores/contract/signing/leaving'
 import { ModalNotificationEkycSupport } from '@/screens/signing/ModalNotificationEkycSupport'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import { useReturnToContract } from '@/screens/signing/useReturnToContract'
 import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 import type { Verdict } from '@/stores/contract/signing/EkycSupportStore'
 
@@ -20,20 +19,21 @@ import type { Verdict } from '@/stores/contract/signing/EkycSupportStore'
 export const EkycSupport = observer(() => {
   const { params } = useRoute<RouteOf<'EkycSupport'>>()
   const { text } = useEdition()
-  const { ekycSupport, stepOne } = useStores()
+  const siblings = useStores()
+  const { ekycSupport, stepOne } = siblings
   const navigation = useNavigation()
   const signature = useSystemSignature()
-  const returnToContract = useReturnToContract()
   const [refusal, setRefusal] = useState<Verdict>()
   const isSignedHere = stepOne.dataSign.typeCertificate === SIGNING_METHOD.NO_IMAGE
 
-  const check = async () => {
+  const check = async (isHere: () => boolean) => {
     if (!isSignedHere) return ekycSupport.handleVerifyEKYC()
     await signature.capture()
-    return ekycSupport.handleSignature()
+    return isHere() ? ekycSupport.handleSignature() : undefined
   }
-  const goOn = useOnePress(async () => {
-    const verdict = await busy(check)
+  const goOn = useOnePress(async (isHere) => {
+    const verdict = await busy(() => check(isHere))
+    if (!isHere()) return
     if (verdict !== 'verified') return setRefusal(verdict)
     if (isSignedHere) return
     showToastSuccess(text('alert.verifySuccessful'))
@@ -41,7 +41,6 @@ export const EkycSupport = observer(() => {
   }, 'Identity check')
 
   const hasNoneLeft = stepOne.hasNoIdentityCheckLeft && !ekycSupport.isVerified
-  const chooseAnother = () => chooseMethodAgain(navigation)
   return (
     <>
       <IdentityFrame
@@ -51,11 +50,7 @@ export const EkycSupport = observer(() => {
         background={signature.hiddenCopy}
         buttons={
           <>
-            <OutlinedButton
-              label={text('stepThree.cancel')}
-              onPressed={() => leaveSigning(navigation)}
-              testID="stepThree.cancel"
-            />
+            <OutlinedButton label={text('stepThree.cancel')} onPressed={leaveSigning} testID="stepThree.cancel" />
             <FilledButton
               label={text(isSignedHere ? 'stepThree.sign' : 'pickPhotoVerify.verification')}
               isEnabled={!ekycSupport.isValidateBtn}
@@ -73,7 +68,7 @@ export const EkycSupport = observer(() => {
           setRefusal(undefined)
           ekycSupport.clearPhotos()
         }}
-        onCancel={returnToContract}
+        onCancel={() => returnToContract(siblings)}
         onDismiss={() => setRefusal(undefined)}
       />
       <MessageDialog
@@ -81,8 +76,8 @@ export const EkycSupport = observer(() => {
         title={text('alert.alert')}
         message={text('stepOne.amountEkyc')}
         buttonText={text('contractResult.close')}
-        onClose={chooseAnother}
-        onDismiss={chooseAnother}
+        onClose={chooseMethodAgain}
+        onDismiss={chooseMethodAgain}
       />
     </>
   )

@@ -12,10 +12,8 @@ import { AppColors } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { chooseMethodAgain } from '@/screens/signing/leaving'
 import { ModalContractResult } from '@/screens/signing/ModalContractResult'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 
 const LONGEST_INPUT = 20
@@ -29,33 +27,23 @@ export const StepFour = observer(() => {
 
   useEffect(() => {
     void stepFour.comp(detail.contractInfo.id)
-    return () => stepFour.leave()
+    return () => void stepFour.onCancelOTP()
   }, [stepFour, detail])
-  useSigningEnd(stepFour.handleSignatureFalse, () => stepFour.set({ handleSignatureFalse: false }))
-  useEffect(() => {
-    if (!stepFour.isNotNext) return
-    stepFour.set({ isNotNext: false })
-    chooseMethodAgain(navigation)
-  }, [stepFour, stepFour.isNotNext, navigation])
 
-  const sign = useOnePress(async () => {
+  const sign = useOnePress(async (isHere) => {
     Keyboard.dismiss()
     if (stepFour.otpCode) await busy(signature.capture)
-    await stepFour.handleSignature()
+    if (isHere()) await stepFour.handleSignature()
   }, 'Signature by one-time password')
   const resend = () => {
     Keyboard.dismiss()
     void stepFour.getOtpCodeResend()
   }
-  const goBack = () => {
-    void stepFour.onCancelOTP()
-    navigation.goBack()
-  }
 
   const isAfterCheck = [1, 2].includes(Number(stepOne.ekycSupportConfig))
   return (
     <View style={styles.screen}>
-      <CommonAppbar title={text('stepFour.contract')} onBackPress={goBack} />
+      <CommonAppbar title={text('stepFour.contract')} />
       {signature.hiddenCopy}
       <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <View style={styles.card}>
@@ -84,7 +72,7 @@ export const StepFour = observer(() => {
             testID="otp"
           />
           <View style={styles.buttons}>
-            <OutlinedButton label={text('stepFour.back')} onPressed={goBack} testID="stepFour.back" />
+            <OutlinedButton label={text('stepFour.back')} onPressed={navigation.goBack} testID="stepFour.back" />
             <OutlinedButton label={text('stepFour.reSendOTP')} onPressed={resend} testID="stepFour.reSendOTP" />
             <FilledButton label={text('stepFour.sign')} onPressed={sign} testID="stepFour.sign" />
           </View>
@@ -94,7 +82,7 @@ export const StepFour = observer(() => {
       <ModalContractResult
         isVisible={stepFour.showModalSign}
         onClose={() => {
-          viewFile.set({ isCancel: false })
+          viewFile.closeResult()
           stepFour.setShowModalSign(false)
           navigation.goBack()
         }}

@@ -9,7 +9,6 @@ import { SignatureSkeleton } from '@/screens/signing/SignatureSkeleton'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
 import { StepFrame } from '@/screens/signing/StepFrame'
-import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 import { useStepOne } from '@/screens/signing/useStepOne'
 
 /** The first step of a signature: by which method, and how it looks. */
@@ -21,15 +20,12 @@ export const StepOne = observer(() => {
   const { goOn, refusals, hiddenSignature } = useStepOne()
   const { isLoadingSign, isApproveWithoutSignature: isSignedHere } = stepOne
 
-  useSigningEnd(isSignedHere && (viewFile.handleSignatureSuccess || viewFile.handleSignatureFalse), () =>
-    viewFile.set({ handleSignatureSuccess: false, handleSignatureFalse: false }),
-  )
-
+  const signing = isApproveDocument ? 'stepThree.approve' : 'shortenFunc.sign'
   return (
     <>
       <StepFrame
         isApproval={isApproveDocument}
-        isBusy={isLoadingSign || stepTwo.isLoadingSign || (isSignedHere && viewFile.isLoadingSign)}
+        isBusy={isLoadingSign || stepTwo.isLoadingSign}
         background={hiddenSignature}
         buttons={
           <>
@@ -39,7 +35,7 @@ export const StepOne = observer(() => {
               testID="stepOne.cancel"
             />
             <FilledButton
-              label={edition.text(isSignedHere ? 'stepThree.approve' : 'stepOne.next')}
+              label={edition.text(isSignedHere ? signing : 'stepOne.next')}
               isEnabled={stepOne.isMethodChosen}
               onPressed={goOn}
               testID="stepOne.next"

@@ -20,7 +20,6 @@ import type { Size } from '@/platform/pdfGeometry'
 import { SignatureItems } from '@/screens/signing/SignatureItems'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { StepThreeBottomBar } from '@/screens/signing/StepThreeBottomBar'
-import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 import { useSigningSession } from '@/screens/signing/useSigningSession'
 import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 
@@ -37,9 +36,6 @@ export const StepThree = observer(() => {
   useSigningSession()
   const signature = useSystemSignature(isDefaultCertificate)
   useEffect(() => () => viewFile.resetAfterClose(), [viewFile])
-  useSigningEnd(viewFile.handleSignatureSuccess || viewFile.handleSignatureFalse, () =>
-    viewFile.set({ handleSignatureSuccess: false, handleSignatureFalse: false }),
-  )
 
   const signing = isApproveDocument ? 'stepOne.approveContract' : 'stepTwo.contract'
   return (

@@ -8,7 +8,7 @@ import { replace } from '@/core/navigationRef'
 import { Icons } from '@/core/pictures'
 import { showToastAnounce, showToastError } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
-import { leaveSigning } from '@/screens/signing/leaving'
+import { leaveSigning } from '@/stores/contract/signing/leaving'
 import { nextStep } from '@/screens/signing/placementRoad'
 import { useOnePress } from '@/screens/signing/useOnePress'
 
@@ -46,8 +46,8 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
     return false
   }
 
-  const goOn = async () => {
-    if (!(await maySign())) return
+  const goOn = async (isHere: () => boolean) => {
+    if (!(await maySign()) || !isHere()) return
     viewFile.renameFileName()
     if (step) {
       viewFile.setCheckSignEkyc(step === 'SignEkyc')
@@ -55,6 +55,7 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
     }
     // A picture that the user has seen here is the one that is stamped.
     if (isDefaultCertificate || !viewFile.imageSystem) await busy(capture)
+    if (!isHere()) return
     viewFile.checkIsImage()
     await (viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
   }
@@ -74,7 +75,7 @@ export const StepThreeBottomBar = observer(({ capture, onHeight }: Props) => {
   const isHeldBack = (viewFile.isStepThreeOn && !stepOne.isContinueBtn) || stepOne.disableButtonSign
   const main = isApproveDocument ? 'stepThree.approve' : 'shortenFunc.sign'
   const buttons: BarButton[] = [
-    { tx: 'stepThree.cancel', icon: Icons.ICON_X, onPress: () => leaveSigning(navigation) },
+    { tx: 'stepThree.cancel', icon: Icons.ICON_X, onPress: leaveSigning },
     ...(hasBoxToPlaceAgain
       ? [
           {

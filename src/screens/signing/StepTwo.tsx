@@ -1,20 +1,19 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import type { RouteOf } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
-import { leaveSigning } from '@/screens/signing/leaving'
 import { SignatureCard } from '@/screens/signing/SignatureCard'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
+import { leaveSigning } from '@/stores/contract/signing/leaving'
 
 /** How the signature looks, on a page of its own, for a method that has been chosen. */
 export const StepTwo = observer(() => {
   const { isApproveDocument } = useRoute<RouteOf<'StepTwo'>>().params
   const { text } = useEdition()
   const { stepTwo } = useStores()
-  const navigation = useNavigation()
   const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
   const goOn = useOnePress(goOnToPlace, 'Look of the signature')
   return (
@@ -24,7 +23,7 @@ export const StepTwo = observer(() => {
       background={hiddenSignature}
       buttons={
         <>
-          <OutlinedButton label={text('stepTwo.cancel')} onPressed={() => leaveSigning(navigation)} />
+          <OutlinedButton label={text('stepTwo.cancel')} onPressed={leaveSigning} />
           <FilledButton label={text('stepTwo.next')} onPressed={goOn} testID="stepTwo.next" />
         </>
       }

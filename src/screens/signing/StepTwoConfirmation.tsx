@@ -12,7 +12,6 @@ import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import { useSigningEnd } from '@/screens/signing/useSigningEnd'
 
 /** Only a certificate confirms signatures. */
 const CERTIFICATES: (number | undefined)[] = [
@@ -36,18 +35,16 @@ export const StepTwoConfirmation = observer(() => {
     void stepOne.comp(contractId)
     return () => viewFile.resetAfterClose()
   }, [stepOne, viewFile, contractId])
-  useSigningEnd(viewFile.handleSignatureSuccess || viewFile.handleSignatureFalse, () =>
-    viewFile.set({ handleSignatureSuccess: false, handleSignatureFalse: false }),
-  )
 
-  const confirm = useOnePress(async () => {
+  const confirm = useOnePress(async (isHere) => {
     setAsking(false)
     await waitCovered(BETWEEN_DIALOGS)
+    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
+    if (!isHere()) return
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
-    await viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
+    viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
     if (!viewFile.checkValidate()) return
-    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
     viewFile.renameFileName()
     await viewFile.onClickSignNoImage()
   }, 'Confirmation of signatures')

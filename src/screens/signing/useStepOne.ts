@@ -28,14 +28,9 @@ export const useStepOne = () => {
   const signHere = async () => {
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
-    viewFile.setIsLoading(true)
-    try {
-      await viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
-      viewFile.renameFileName(true)
-      await viewFile.onClickSignImage()
-    } finally {
-      viewFile.setIsLoading(false)
-    }
+    viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
+    viewFile.renameFileName(true)
+    await viewFile.onClickSignImage()
   }
 
   const leadOn = async () => {

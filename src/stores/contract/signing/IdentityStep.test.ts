@@ -4,10 +4,12 @@ import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { placesToSign } from '@/stores/contract/signing/engine/photographs'
+import { leaveContract, returnToContract } from '@/stores/contract/signing/leaving'
 import type { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 import type { SignatureBox } from '@/stores/contract/signing/types'
 
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/stores/contract/signing/leaving')
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
@@ -36,7 +38,7 @@ const takePhotos = (step: IdentityStep) =>
 
 /** The user has placed their signature on a contract, and the step opens. */
 const open = async (step: IdentityStep, contractId: number) => {
-  root.detailContractStore.set({ contract: { id: contractId, mainContractAttachments: [FILE] } as never })
+  root.detailContractStore.set({ contract: { id: contractId }, mainContractAttachments: [FILE] } as never)
   root.viewFileStore.setSelectedContract({ id: contractId })
   await root.viewFileStore.comp({ contractId, typeCertificate: SIGNING_METHOD.EKYC, signData: { issuedTo: 'An' } })
   await step.comp(contractId)
@@ -51,7 +53,7 @@ beforeEach(() => {
     '/contract/detail/': { success: true, data: { contractSignEntityList: [PLACE] } },
     'get-quantity': { success: true, data: { quantityEkyc: 0, quantityAdvancedEkyc: 3 } },
   }
-  vi.mocked(showMessage).mockReset()
+  vi.clearAllMocks()
   vi.mocked(ApiRequest)
     .mockReset()
     .mockImplementation(async (url) => {
@@ -101,26 +103,31 @@ it('signs nothing for a press on a contract that another one has taken the place
   expect(sent('verify-ekyc')).toHaveLength(0)
 })
 
-it.each<[string, Answer, string, object]>([
-  ['may not be seen', refused('0x002200'), 'Lý do', { handleSignatureFalse: true }],
-  ['may not be signed so', refused('0x00123'), 'Lý do', { handleSignatureViewFile: true }],
-  ['is refused', refused('0x7'), 'Lý do', { handleSignatureFalse: false, handleSignatureViewFile: false }],
-  ['may be signed, without an answer', NETWORK_ERROR, 'Vui lòng xem kết quả', { handleSignatureFalse: false }],
-  ['may be signed, behind an error page', new Error('?'), 'Vui lòng xem kết quả', { handleSignatureFalse: false }],
-])('tells what became of a contract that %s, and signs at the next press', async (_, answer, message, signals) => {
-  const { signEkycStore: step, viewFileStore: engine } = root
-  await open(step, 5)
-  answers['verify-ekyc'] = answer
-  await step.handleSignature()
-  const [[told, onRead]] = vi.mocked(showMessage).mock.calls
-  expect(told).toContain(message)
-  onRead?.()
-  expect(engine).toMatchObject({ isCallDone: false, isCancel: false, handleSignatureSuccess: false, ...signals })
+it.each<[string, Answer, string, number, number]>([
+  ['may not be seen', refused('0x002200'), 'Lý do', 1, 0],
+  ['may not be signed so', refused('0x00123'), 'Lý do', 0, 1],
+  ['is refused', refused('0x7'), 'Lý do', 0, 0],
+  ['may be signed, without an answer', NETWORK_ERROR, 'Vui lòng xem kết quả', 0, 0],
+  ['may be signed, behind an error page', new Error('?'), 'Vui lòng xem kết quả', 0, 0],
+])(
+  'tells what became of a contract that %s, and signs at the next press',
+  async (_, answer, message, left, returned) => {
+    const { signEkycStore: step, viewFileStore: engine } = root
+    await open(step, 5)
+    answers['verify-ekyc'] = answer
+    await step.handleSignature()
+    const [[told, onRead]] = vi.mocked(showMessage).mock.calls
+    expect(told).toContain(message)
+    onRead?.()
+    expect(engine).toMatchObject({ isCallDone: false, isCancel: false })
+    expect(leaveContract).toHaveBeenCalledTimes(left)
+    expect(returnToContract).toHaveBeenCalledTimes(returned)
 
-  answers['verify-ekyc'] = SIGNED
-  await step.handleSignature()
-  expect(engine.handleSignatureSuccess).toBe(true)
-})
+    answers['verify-ekyc'] = SIGNED
+    await step.handleSignature()
+    expect(engine.run?.outcome).toEqual({ kind: 'signed' })
+  },
+)
 
 it('pays for no second check once one was passed for the contract', async () => {
   const { ekycSupportStore: step, stepOneStore } = root

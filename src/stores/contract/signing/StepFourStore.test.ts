@@ -2,7 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
 import { Store } from '@/core/store'
+import { chooseMethodAgain, leaveContract } from '@/stores/contract/signing/leaving'
 
+vi.mock('@/stores/contract/signing/leaving')
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
@@ -20,7 +22,7 @@ beforeEach(() => {
   root.viewFileStore.set({ signPositionsOTP: POSITIONS })
   root.viewFileStore.handleSignatureOTPImage = vi.fn()
   codeReply = { success: true, data: 'T1' }
-  vi.mocked(showMessage).mockReset()
+  vi.clearAllMocks()
   vi.mocked(ApiRequest)
     .mockReset()
     .mockImplementation(async (url) => (url.includes('generate-transaction') ? codeReply : { success: true }) as never)
@@ -55,19 +57,19 @@ it('cancels the code that the user goes back from', async () => {
 })
 
 it.each([
-  ['0x005204', 'Không gửi được mã OTP. Vui lòng thử lại sau.', { handleSignatureFalse: true }, false],
-  ['0x002200', 'Bận', { handleSignatureFalse: true }, false],
-  ['0x002006', 'Bận', { isNotNext: true }, true],
-  ['0x002226', 'Bận', { isNotNext: true }, false],
-  ['0x002128', expect.stringContaining('không đủ'), { isNotNext: false, handleSignatureFalse: false }, false],
-])('leads on from the refusal %s once it has been read', async (code, text, signals, isMethodSpent) => {
+  ['0x005204', 'Không gửi được mã OTP. Vui lòng thử lại sau.', leaveContract, false],
+  ['0x002200', 'Bận', leaveContract, false],
+  ['0x002006', 'Bận', chooseMethodAgain, true],
+  ['0x002226', 'Bận', chooseMethodAgain, false],
+  ['0x002128', expect.stringContaining('không đủ'), undefined, false],
+])('leads on from the refusal %s once it has been read', async (code, text, way, isMethodSpent) => {
   codeReply = { success: false, code, message: 'Bận' }
   const { stepFourStore: step, stepOneStore } = root
   await step.comp(5)
-  expect(step).toMatchObject({ isLoadingSign: false, isNotNext: false, handleSignatureFalse: false })
+  expect(step.isLoadingSign).toBe(false)
   const [message, onRead] = vi.mocked(showMessage).mock.lastCall!
   expect(message).toEqual(text)
   onRead?.()
-  expect(step).toMatchObject(signals)
+  for (const it of [leaveContract, chooseMethodAgain]) expect(it).toHaveBeenCalledTimes(it === way ? 1 : 0)
   expect(stepOneStore.compRefreshStepOne).toHaveBeenCalledTimes(isMethodSpent ? 1 : 0)
 })

@@ -6,22 +6,27 @@ import { Latest } from '@/core/latest'
 import { showToastError, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Refusal } from '@/stores/contract/contractList/types'
+import { chooseMethodAgain, leaveContract } from '@/stores/contract/signing/leaving'
 import type { OtpPosition } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-/** How the step is left when the service sends no code. */
-type Way = 'isNotNext' | 'handleSignatureFalse'
+type Refused = {
+  /** What is said in place of the service's words. */
+  tx?: string
+  /** Where it leads once it has been read. */
+  way?: (siblings: StepFourStore['siblings']) => void
+  isMethodSpent?: boolean
+}
 
-/** What a refusal says in place of the service's words, and where it leads once it has been read. */
-const REFUSALS: Record<string, { tx?: string; way?: Way; isMethodSpent?: boolean }> = {
-  '0x005204': { tx: 'stepFour.messageNotSendOTP', way: 'handleSignatureFalse' },
-  '0x002200': { way: 'handleSignatureFalse' },
-  '0x00123': { way: 'handleSignatureFalse' },
-  '0x001709': { way: 'handleSignatureFalse' },
-  '0x002013': { tx: 'stepFour.messageNotResend', way: 'isNotNext', isMethodSpent: true },
-  '0x002006': { way: 'isNotNext', isMethodSpent: true },
-  '0x002008': { way: 'isNotNext', isMethodSpent: true },
-  '0x002226': { way: 'isNotNext' },
+const REFUSALS: Record<string, Refused> = {
+  '0x005204': { tx: 'stepFour.messageNotSendOTP', way: leaveContract },
+  '0x002200': { way: leaveContract },
+  '0x00123': { way: leaveContract },
+  '0x001709': { way: leaveContract },
+  '0x002013': { tx: 'stepFour.messageNotResend', way: chooseMethodAgain, isMethodSpent: true },
+  '0x002006': { way: chooseMethodAgain, isMethodSpent: true },
+  '0x002008': { way: chooseMethodAgain, isMethodSpent: true },
+  '0x002226': { way: chooseMethodAgain },
   '0x002128': { tx: 'stepFour.notEnoughMoney' },
 }
 
@@ -42,10 +47,6 @@ export class StepFourStore extends EditionStore {
   /** The boxes that it was asked for. */
   signPositionsOTP: OtpPosition[] = []
 
-  /** Signals for the screen, which sets them back and leaves: for the choice of a method, or for the list. */
-  isNotNext = false
-  handleSignatureFalse = false
-
   private codes = new Latest()
 
   set(fields: Partial<StepFourStore>) {
@@ -60,8 +61,6 @@ export class StepFourStore extends EditionStore {
       phoneNumber: this.siblings.stepOne.dataSign.phoneNumber?.replace(/^0/, '84') ?? '',
       otpTransaction: '',
       signPositionsOTP: [],
-      isNotNext: false,
-      handleSignatureFalse: false,
       showModalSign: false,
     })
     await this.getOtpCodeResend(true)
@@ -102,7 +101,7 @@ export class StepFourStore extends EditionStore {
     const { tx, way, isMethodSpent } = REFUSALS[code ?? ''] ?? {}
     showMessage(tx ? this.edition.text(tx) : message, () => {
       if (!way || !wanted()) return
-      this.set({ [way]: true })
+      way(this.siblings)
       const { stepOne } = this.siblings
       if (isMethodSpent && !stepOne.isCertificateDefault) void stepOne.compRefreshStepOne(this.fileId)
     })
@@ -125,7 +124,7 @@ export class StepFourStore extends EditionStore {
     const { siblings, otpTransaction: transactionId } = this
     this.codes.cancel()
     this.setClearOTP()
-    siblings.viewFile.clearOTPInterval()
+    siblings.viewFile.resetOTPSigningStates()
     if (!transactionId) return
     this.otpTransaction = ''
     const { typeCertificate, phoneNumber, digitalCertificateId, digitalCertificateDetailId } = siblings.stepOne.dataSign
@@ -141,10 +140,9 @@ export class StepFourStore extends EditionStore {
     }).catch((error) => logError(error, 'Cancelled one-time password'))
   }
 
-  /** The step closes. */
-  leave() {
-    this.codes.cancel()
-    this.siblings.viewFile.resetOTPSigningStates()
+  /** The session is over. */
+  end() {
+    this.otpTransaction = ''
   }
 
   onChangeTextOTP(code: string) {

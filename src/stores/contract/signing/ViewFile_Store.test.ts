@@ -4,13 +4,16 @@ import { AuthApis } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
+import { leaveContract, readAgain } from '@/stores/contract/signing/leaving'
 
 const line = vi.hoisted(() => ({ isUp: true }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/stores/contract/signing/leaving')
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { HSM, SIM_CA, OTP, EASY_CA, NO_IMAGE } = SIGNING_METHOD
+const SIGNED = { run: { outcome: { kind: 'signed' } } }
 const fileId = (number: number) => btoa(`file:${number}`)
 const FILES = [
   { id: fileId(12), fileName: 'Hợp đồng.pdf', path: '/12' },
@@ -67,6 +70,7 @@ const engineFor = async (
 }
 
 beforeEach(() => {
+  vi.clearAllMocks()
   vi.useFakeTimers()
   line.isUp = true
   root = new Store()
@@ -94,11 +98,7 @@ afterEach(() => {
 })
 
 it.each<[string, (Answer | 'lost')[], object]>([
-  [
-    'is done',
-    [running, { success: true, data: { status: 'DONE' } }],
-    { handleSignatureSuccess: true, isCancel: false },
-  ],
+  ['is done', [running, { success: true, data: { status: 'DONE' } }], { ...SIGNED, isCancel: false }],
   ['fails with a reason', [FAILED], { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) }],
   [
     'stays without an answer',
@@ -108,7 +108,7 @@ it.each<[string, (Answer | 'lost')[], object]>([
   [
     'is heard of again after a while',
     ['lost', 'lost', 'lost', 'lost', running, 'lost', { success: true, data: { status: 'DONE' } }],
-    { handleSignatureSuccess: true },
+    SIGNED,
   ],
 ])('tells the truth of a signature that %s', async (_, answers, outcome) => {
   results = answers
@@ -139,7 +139,7 @@ it.each<[string, () => unknown, string]>([
   results = [{ success: true, data: { status: 'DONE' } }]
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(2000)
-  expect(engine).toMatchObject({ isCancel: false, handleSignatureSuccess: true })
+  expect(engine).toMatchObject({ isCancel: false, ...SIGNED })
   expect(sent('sim-ca')).toHaveLength(2)
 })
 
@@ -185,7 +185,7 @@ it('asks for the result one question at a time, however late the answer comes', 
   results = [{ success: true, data: { status: 'DONE' } }]
   arrive()
   await vi.advanceTimersByTimeAsync(0)
-  expect(engine).toMatchObject({ handleSignatureSuccess: true, isCancel: false })
+  expect(engine).toMatchObject({ ...SIGNED, isCancel: false })
 })
 
 it('leaves a signature behind with its contract and its user', async () => {
@@ -194,15 +194,85 @@ it('leaves a signature behind with its contract and its user', async () => {
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(1000)
   engine.setSelectedContract({ id: 6 })
-  expect(toasts.current?.text2).toContain('vẫn đang được ký')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(toasts.current?.text2).toContain('đã dừng')
   results = [{ success: true, data: { status: 'DONE' } }]
   await vi.advanceTimersByTimeAsync(9000)
-  expect(engine).toMatchObject({ noteSign: '', isCallDone: false, handleSignatureSuccess: false })
+  expect(engine).toMatchObject({ noteSign: '', isCallDone: false })
+  expect(leaveContract).not.toHaveBeenCalled()
   expect(sent('get-sign-transaction-result')).toHaveLength(0)
 
   void engine.onClickSignImage()
   root.forgetUser()
   expect(engine).toMatchObject({ run: undefined, objSignData: {}, imageDrawPath: '', signPositionsStamp: [] })
+})
+
+it.each<[string, number, (engine: Store['viewFileStore']) => unknown, string[], string]>([
+  ['just before the press', SIM_CA, (engine) => engine.resetAfterClose(), [], 'Ký không thành công'],
+  [
+    'before the service is asked',
+    NO_IMAGE,
+    (engine) => (void engine.onClickSignImage(), engine.resetAfterClose()),
+    ['sign-transaction/create'],
+    '',
+  ],
+  [
+    'after the service was asked',
+    SIM_CA,
+    async (engine) => {
+      void engine.onClickSignImage()
+      await vi.advanceTimersByTimeAsync(100)
+      engine.resetAfterClose()
+    },
+    ['sign-transaction/create', 'sim-ca', 'sign/cancel'],
+    'đã dừng',
+  ],
+])('signs nothing for a user who goes back %s', async (_, method, goBack, paths, word) => {
+  const engine = await engineFor(method, { isConfirmBCT: true } as never)
+  await goBack(engine)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  const asked = vi.mocked(ApiRequest).mock.calls.map(([url]) => url)
+  expect(asked).toEqual(paths.map((path) => expect.stringContaining(path)))
+  expect(toasts.current?.text2 ?? '').toContain(word)
+})
+
+it.each<[string, (Answer | 'lost')[], number]>([
+  ['is open', [{ success: false }], 1],
+  ['is known', [FAILED], 0],
+])('reads the contract again when the end %s', async (_, answers, times) => {
+  results = answers
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(20_000)
+  engine.closeResult()
+  expect(readAgain).toHaveBeenCalledTimes(times)
+})
+
+it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {
+  const engine = await engineFor(NO_IMAGE, {
+    mainContractAttachments: FILES,
+    signPositions: [planned(12, 1), planned(7, 1)],
+  })
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  let boxes = 0
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url !== AuthApis.API_KV) return answer(url, ...call)
+    return (++boxes === 1 ? { success: true, data: { path: 'signed.pdf' } } : { success: false }) as never
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([boxes, engine.isCancel, engine.mainContractAttachmentsStamp.some((row) => row.isDone)]).toEqual([
+    2,
+    true,
+    false,
+  ])
+
+  engine.set({
+    mainContractAttachmentsStamp: engine.mainContractAttachmentsStamp.map((row) => ({ ...row, isDone: true })),
+  })
+  void engine.onClickSignImage()
+  expect(engine.mainContractAttachmentsStamp.some((row) => row.isDone)).toBe(false)
 })
 
 it('is not disturbed by a picture that arrives while it signs, and keeps what the user has placed', async () => {
@@ -351,9 +421,9 @@ it.each([
   engine.run?.finish({ kind: 'signed', mayKeepSession: true })
   await vi.advanceTimersByTimeAsync(500)
   expect(root.confirmModalStore.message).toMatch(/An\? .*1 giờ 30 phút/)
-  expect(engine.handleSignatureSuccess).toBe(false)
+  expect(leaveContract).not.toHaveBeenCalled()
   root.confirmModalStore[answer]()
   await vi.advanceTimersByTimeAsync(100)
-  expect(engine.handleSignatureSuccess).toBe(true)
+  expect(leaveContract).toHaveBeenCalledOnce()
   expect(sent('register-extension')).toHaveLength(registered)
 })

@@ -1,4 +1,3 @@
-import { showMessage } from '@/core/alerts'
 import type { Id } from '@/core/api/endpoints'
 import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { AccountType } from '@/core/constants'
@@ -6,8 +5,7 @@ import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import type { Point, Size } from '@/platform/pdfGeometry'
 import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
-import { isDoneAlready, isNoAccess } from '@/stores/contract/contractDetail/refusals'
-import type { Contract, ContractFile, Refusal } from '@/stores/contract/contractList/types'
+import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
 import { isOnPage, placeAt } from '@/stores/contract/signing/engine/boxes'
 import {
   mayMethodSign,
@@ -16,12 +14,14 @@ import {
   rowsToConfirm,
   rowWithoutBox,
 } from '@/stores/contract/signing/engine/checks'
+import { contractProtocol, type Protocol } from '@/stores/contract/signing/engine/protocol'
 import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRun, WayOut } from '@/stores/contract/signing/engine/run'
 import { openSession } from '@/stores/contract/signing/engine/session'
 import { signByPhotographs } from '@/stores/contract/signing/engine/photographs'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
 import { inviteToSurvey } from '@/stores/contract/signing/engine/survey'
+import { leaveContract, readAgain, returnToContract } from '@/stores/contract/signing/leaving'
 import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contract/signing/remote/phone'
 import type {
   Opening,
@@ -32,6 +32,8 @@ import type {
   SignEntity,
 } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
+
+const WAYS_OUT = { leaveContract, returnToContract }
 
 /**
  * The signing engine: the contract that is being signed, the user's boxes on its pages, and what the screens show of the
@@ -101,12 +103,6 @@ export class ViewFile_Store extends EditionStore {
 
   isSurveyTriggering = false
 
-  /** Signals for the screens, which leave and set them back. */
-  handleSignatureSuccess = false
-  handleSignatureFalse = false
-  handleSignatureViewFile = false
-  navigateContractWaitSign = false
-
   /** The user has not used up their identity checks. */
   isStepThreeOn = false
   /** The camera takes pictures for a signature, not for the verification of the account. */
@@ -125,12 +121,15 @@ export class ViewFile_Store extends EditionStore {
   velunaApplicationAccessToken = ''
   /** Ends when these are known. */
   remoteConnection?: Promise<void>
-  isSignCloudCAImage = false
   isShowDialogVerifyOtp = false
   isShowConfirmRegisterDevice = false
   isShowConfirmReRegisterDevice = false
   /** The signature needs something that the user has to allow in the phone's settings. */
   isOpenAppSetting = false
+
+  get protocol(): Protocol {
+    return contractProtocol
+  }
 
   /** Some file still waits for its signature's place. */
   get validateSign() {
@@ -154,7 +153,6 @@ export class ViewFile_Store extends EditionStore {
 
   /** Another visit to a contract: nothing of the last one goes out with its signature. */
   setSelectedContract(contract: Contract) {
-    this.run?.finish({ kind: 'left' })
     this.resetAfterClose()
     this.set({ contractInfo: contract, fileId: '', noteSign: '', imagePathPush: '', imageSystem: '' })
   }
@@ -164,16 +162,12 @@ export class ViewFile_Store extends EditionStore {
     return openSession(this, opening)
   }
 
-  /** The wizard closes. */
+  /** The step that signs closes: whatever it has begun ends with it. */
   resetAfterClose() {
-    this.clearOTPInterval()
+    this.run?.finish({ kind: 'left' })
     this.siblings.stepOne.forgetPin()
     this.resetNumber()
-    this.set({
-      signPositionsStamp: [],
-      handleSignatureSuccess: false,
-      handleSignatureFalse: false,
-    })
+    this.signPositionsStamp = []
   }
 
   /** The session is over. */
@@ -295,9 +289,10 @@ export class ViewFile_Store extends EditionStore {
 
   /** The user has read how the signature failed. */
   closeResult() {
-    const { wayAfterResult } = this
-    this.set({ isCancel: false, showModalSign: false, wayAfterResult: undefined })
-    if (wayAfterResult) this.set({ [wayAfterResult]: true })
+    const { wayAfterResult, isResultUnknown, siblings } = this
+    this.set({ isCancel: false, showModalSign: false, wayAfterResult: undefined, isResultUnknown: false })
+    if (wayAfterResult) WAYS_OUT[wayAfterResult](siblings)
+    else if (isResultUnknown) readAgain(siblings)
   }
 
   /** Nobody waits for the signature under way any more. */
@@ -305,7 +300,7 @@ export class ViewFile_Store extends EditionStore {
     this.run?.finish({ kind: 'over' })
   }
 
-  /** The step for the code closes, perhaps before it could tell what became of a signature. */
+  /** The step for the code closes. */
   resetOTPSigningStates() {
     this.run?.finish({ kind: 'left' })
   }
@@ -346,23 +341,10 @@ export class ViewFile_Store extends EditionStore {
     return velunaNativeSdk.getDeviceID(this.cloudCaUserId ?? '')
   }
 
-  /** Tells why the service refused something, and lets the screens close where nothing is left to sign. */
-  alertError(refusal: Refusal) {
-    const leave = () => {
-      if (isNoAccess(refusal)) this.set({ handleSignatureFalse: true })
-      else if (isDoneAlready(refusal)) this.set({ navigateContractWaitSign: true })
-    }
-    setTimeout(() => showMessage(refusal.message, leave), 500)
-  }
-
   // Setters
 
   setShowModalSign(isShown: boolean) {
     this.showModalSign = isShown
-  }
-
-  setNavigateContractWaitSign(isSet: boolean) {
-    this.navigateContractWaitSign = isSet
   }
 
   setShowSignText(isShown: boolean) {

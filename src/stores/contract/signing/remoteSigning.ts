@@ -48,7 +48,7 @@ const connect = async (store: ViewFile_Store) => {
 }
 
 /** A signing opens: the remote-signing service and the phone learn whose certificate will sign. */
-export const connectRemotely = async (store: ViewFile_Store) => {
+export const connectRemotely = (store: ViewFile_Store) => {
   const isRemote = Number(store.typeCertificate) === SIGNING_METHOD.CLOUD_CA
   store.set({
     isShowConfirmReRegisterDevice: false,
@@ -57,7 +57,6 @@ export const connectRemotely = async (store: ViewFile_Store) => {
     velunaUserInfo: undefined,
     remoteConnection: isRemote ? connect(store) : undefined,
   })
-  await store.remoteConnection
 }
 
 /** Whether the phone may sign; nothing when the service can't tell. */
@@ -74,12 +73,7 @@ const askForPhone = async (store: ViewFile_Store) => {
 }
 
 /** Signs by a remote-signing service's certificate. A phone that the service doesn't know is registered first. */
-export const signRemotely = async (
-  store: ViewFile_Store,
-  run: SigningRun,
-  hasPicture: boolean,
-): Promise<SigningEnd> => {
-  store.set({ isSignCloudCAImage: hasPicture })
+export const signRemotely = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
   const isReady = await busy(() => askForPhone(store))
   if (run.isOver || isReady === undefined) return OVER
   if (!isReady) return registerFirst(store, run)

@@ -1,3 +1,4 @@
+import { showMessage } from '@/core/alerts'
 import { SignatureType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import { post } from '@/stores/contract/signing/engine/service'
@@ -48,7 +49,7 @@ export const saveAppearance = async (store: ViewFile_Store) => {
   const { detail, stepTwo } = store.siblings
   try {
     const reply = await post(store.edition.apis.saveUserConfig, lookOf(stepTwo, detail.isDigitised))
-    if (!reply.success) store.alertError(reply)
+    if (!reply.success) showMessage(reply.message)
   } catch (error) {
     logError(error, 'Look of the signature')
   }

@@ -1,34 +1,21 @@
 import { logError } from '@/platform/monitoring'
-import { newUuid } from '@/platform/uuid'
-import { tellEnd } from '@/stores/contract/signing/engine/end'
+import { tellEnd, withoutMarks } from '@/stores/contract/signing/engine/end'
+import { takeOrder } from '@/stores/contract/signing/engine/order'
 import { withCodes } from '@/stores/contract/signing/engine/positionItems'
-import type { SigningRequest } from '@/stores/contract/signing/engine/requests'
 import { resultOf } from '@/stores/contract/signing/engine/result'
-import { type SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { brokenOff, post, register, takeReply } from '@/stores/contract/signing/engine/service'
-import type { PositionItem } from '@/stores/contract/signing/types'
+import { type SigningEnd, SigningRun, type Stage } from '@/stores/contract/signing/engine/run'
+import { brokenOff, post, register, type SigningRequest, takeReply } from '@/stores/contract/signing/engine/service'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-/** Milliseconds between two questions for the result. */
-export const PERIOD = 2000
-
-const begin = (store: ViewFile_Store, stage: SigningRun['facts']['stage']) => {
-  const facts = {
-    stage,
-    contractId: store.fileId,
-    method: Number(store.typeCertificate),
-    signData: store.objSignData,
-    isConfirmation: store.siblings.detail.isSignConfirm,
-    code: newUuid(),
-  }
-  const run: SigningRun = new SigningRun(facts, (end) => tellEnd(store, run, end))
+const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) => {
+  const run: SigningRun = new SigningRun(takeOrder(store, stage, hasPicture), (end) => tellEnd(store, run, end))
   store.set({
     run,
     isCallDone: true,
     isOpenAppSetting: false,
     isResultUnknown: false,
     isCancel: false,
-    countSign: 0,
+    ...withoutMarks(store),
     messageSign: '',
     wayAfterResult: undefined,
   })
@@ -38,13 +25,17 @@ const begin = (store: ViewFile_Store, stage: SigningRun['facts']['stage']) => {
 /** One signature at a time: a second press while one goes on counts for nothing. */
 export const attempt = async (
   store: ViewFile_Store,
-  stage: SigningRun['facts']['stage'],
+  stage: Stage,
   work: (run: SigningRun) => Promise<SigningEnd>,
+  hasPicture = true,
 ) => {
   if (!store.fileId || (store.run && !store.run.isOver)) return
-  store.checkIsImage()
-  const run = begin(store, stage)
-  run.finish(await work(run).catch((error) => brokenOff(error)))
+  const run = begin(store, stage, hasPicture)
+  const end: Promise<SigningEnd> = run.order.items.length
+    ? work(run).catch((error) => brokenOff(error))
+    : Promise.resolve({ kind: 'failed', message: store.edition.text('viewFile.signErrorMessage') })
+  void end.then((outcome) => run.finish(outcome))
+  await run.ended()
 }
 
 /** Asks the service to sign. Its answer matters only when it refuses; the result is asked for. */
@@ -56,17 +47,11 @@ export const send = (store: ViewFile_Store, run: SigningRun, { url, body }: Sign
 }
 
 /** Signs all boxes with one request, and waits for the result under the result dialog. */
-export const signAtOnce = async (
-  store: ViewFile_Store,
-  run: SigningRun,
-  items: PositionItem[],
-  request: () => SigningRequest,
-  period = PERIOD,
-): Promise<SigningEnd> => {
-  store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, items) })
-  await register(store, run, items)
+export const signAtOnce = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
+  store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, run.order.items) })
+  await register(store, run)
   if (run.isOver) return { kind: 'over' }
   store.setShowModalSign(true)
-  send(store, run, request())
-  return resultOf(store, run, period)
+  send(store, run, store.protocol.request(run, store.edition.apis))
+  return resultOf(store, run)
 }

@@ -1,18 +1,27 @@
 import { showMessage } from '@/core/alerts'
+import { SIGNING_METHOD } from '@/core/constants'
 import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
 import { saveAppearance } from '@/stores/contract/signing/engine/appearance'
 import type { SigningEnd, SigningRun, WayOut } from '@/stores/contract/signing/engine/run'
 import { cancelAtService } from '@/stores/contract/signing/engine/service'
 import { offerSession } from '@/stores/contract/signing/engine/sessionOffer'
+import { leaveContract, readAgain } from '@/stores/contract/signing/leaving'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
 /** Lets one dialog close before the next one opens. */
 const BETWEEN_DIALOGS = 500
 
+/** The lines of the result dialog before anything is signed. */
+export const withoutMarks = ({ mainContractAttachmentsStamp: rows }: ViewFile_Store) => ({
+  mainContractAttachmentsStamp: rows.map((row) => ({ ...row, isDone: false })),
+  countSign: 0,
+})
+
 /** What the user sees and hears of the end of a signing, whichever it is. */
 export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd) => {
-  const { stepFour } = store.siblings
-  const { stage } = run.facts
+  const { siblings } = store
+  const { stepFour } = siblings
+  const { stage, method } = run.order
   const isOtp = stage === 'otp'
   const text = store.edition.text
 
@@ -23,6 +32,8 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   const fail = (message: string, reason?: string, wayAfterResult?: WayOut) => {
     const isInDialog = isOtp ? stepFour.showModalSign : store.showModalSign
     store.set({ messageSign: message, isCancel: true, wayAfterResult })
+    // A picture's signatures count only once all of them are closed.
+    if (method === SIGNING_METHOD.NO_IMAGE) store.set(withoutMarks(store))
     if (!isInDialog && stage === 'identity') showMessage(message, () => store.run === run && store.closeResult())
     else if (!isInDialog) showToastError(reason || message)
     else if (reason && !message.includes(reason)) showToast(reason)
@@ -45,11 +56,12 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   switch (end.kind) {
     case 'signed': {
       closeDialog()
-      store.siblings.stepOne.forgetPin()
+      siblings.stepOne.forgetPin()
+      stepFour.set({ otpTransaction: '' })
       showToastSuccess(text('viewFile.signSuccess'))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {
-        store.set({ handleSignatureSuccess: true })
+        leaveContract(siblings)
         if (!isSessionKept && stage !== 'identity') void store.triggerSurveyAfterSignSuccess()
       }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
@@ -72,8 +84,12 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       closeDialog()
       return void setTimeout(() => store.run === run && store.setShowConfirmReRegisterDevice(true), BETWEEN_DIALOGS)
     case 'left':
-      if (run.isSent) showToastInfo(text('viewFile.signGoesOn'))
-      return closeDialog()
+      closeDialog()
+      if (!run.isSent) return
+      return void cancelAtService(store, run).then((isCalledBack) => {
+        showToastInfo(text(isCalledBack ? 'contractResult.errorSign' : 'viewFile.signGoesOn'))
+        if (!isCalledBack) readAgain(siblings)
+      })
     case 'over':
       return closeDialog()
   }

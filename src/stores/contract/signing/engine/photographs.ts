@@ -9,9 +9,9 @@ import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 /** Signing with photographs of the user's face and identity paper: the service checks them and signs at once. */
 
 const WAYS: Record<string, WayOut> = {
-  '0x002200': 'handleSignatureFalse',
-  '0x001709': 'handleSignatureViewFile',
-  '0x00123': 'handleSignatureViewFile',
+  '0x002200': 'leaveContract',
+  '0x001709': 'returnToContract',
+  '0x00123': 'returnToContract',
 }
 
 type Place = Pick<SignEntity, 'x' | 'y' | 'width' | 'height' | 'pageNumber' | 'signType'>
@@ -38,8 +38,8 @@ export const placesToSign = (entities: SignEntity[] | null | undefined, boxes: S
 export const signByPhotographs = (store: ViewFile_Store, evidence: object, positions: object[]) =>
   attempt(store, 'identity', async (run) => {
     if (!(await isConnected())) return { kind: 'offline' }
-    const { contractId, signData } = run.facts
-    const { imagePathPush: picture, phoneNumber, edition } = store
+    const { contractId, signData, picture } = run.order
+    const { phoneNumber, edition } = store
     run.isSent = true
     const reply = await ifAnswered(
       post(edition.apis.signEkyc, {

@@ -3,12 +3,12 @@ import { SessionEnded } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { cancelAtService, certificateIds, failureOf, post } from '@/stores/contract/signing/engine/service'
+import { cancelAtService, failureOf, post } from '@/stores/contract/signing/engine/service'
 import type { ResultRow } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
 type Status = {
-  /** "DONE", "ERROR", or anything else while the signing goes on. */
+  /** Neither of the words for done and failed while the signing goes on. */
   status?: string
   message?: string
   /** What has been signed so far, by the codes of the request. */
@@ -19,30 +19,24 @@ type Status = {
   enableSaveTrans?: boolean
 }
 
-const DONE = 'DONE'
-
 /** So many answers without data in a row mean that there will be none. */
 const PATIENCE = 5
 const ANSWER_SECONDS = 15
 
 /** Marks a row for each signed code: the boxes of one file share theirs. */
-export const markSigned = (rows: ResultRow[], codes: string[]) => {
+export const markSigned = (rows: ResultRow[], codes: unknown[], codeOf: (row: ResultRow) => unknown) => {
   const left = [...codes]
   return rows.map((row) => {
-    const at = left.findIndex((code) => code === row.code)
+    const at = left.findIndex((code) => code === codeOf(row))
     if (at >= 0) left.splice(at, 1)
     return { ...row, isDone: row.isDone || at >= 0 }
   })
 }
 
 const ask = (store: ViewFile_Store, run: SigningRun) => {
-  const body = {
-    signTransactionCode: run.facts.code,
-    ...certificateIds(run),
-    ...(run.facts.isConfirmation && { signApprove: true }),
-  }
   const options = { seconds: ANSWER_SECONDS, run }
-  return post<Status | null>(store.edition.apis.GET_SIGN_TRANSACTION, body, options).catch((error) => {
+  const question = store.protocol.question(run)
+  return post<Status | null>(store.edition.apis.GET_SIGN_TRANSACTION, question, options).catch((error) => {
     if (error instanceof SessionEnded) throw error
     // The signing goes on without the answer: the next one may come through.
     logError(error, 'Signing result')
@@ -50,22 +44,24 @@ const ask = (store: ViewFile_Store, run: SigningRun) => {
   })
 }
 
-const showProgress = (store: ViewFile_Store, { facts }: SigningRun, { list }: Status) => {
-  const codes = (list ?? []).filter((entry) => entry.status === DONE).map((entry) => entry.code)
-  const rows = markSigned(store.mainContractAttachmentsStamp, codes)
+const showProgress = (store: ViewFile_Store, { order }: SigningRun, { list }: Status) => {
+  const { done, codeOf } = store.protocol
+  const codes = (list ?? []).filter((entry) => entry.status === done).map((entry) => entry.code)
+  const rows = markSigned(store.mainContractAttachmentsStamp, codes, codeOf)
   store.set({ mainContractAttachmentsStamp: rows, countSign: rows.filter((row) => row.isDone).length })
   // The step for the code shows the result dialog once there is something to see in it.
   const { stepFour } = store.siblings
-  if (facts.stage !== 'otp' || stepFour.showModalSign || list?.[0]?.status !== DONE) return
+  if (order.stage !== 'otp' || stepFour.showModalSign || list?.[0]?.status !== done) return
   stepFour.setIsLoadingSign(false)
   stepFour.setShowModalSign(true)
 }
 
-/** Asks every `period` milliseconds what has become of a signing, until that is known. */
-export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: number): Promise<SigningEnd> => {
-  const isOtp = run.facts.stage === 'otp'
+/** Asks again and again what has become of a signing, until that is known. */
+export const resultOf = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
+  const { done, failed, period } = store.protocol
+  const { stage, method } = run.order
   let empty = 0
-  while (await run.pause(period)) {
+  while (await run.pause(period(method))) {
     if (!(await isConnected())) return { kind: 'offline' }
     const reply = await ask(store, run)
     if (run.isOver) break
@@ -74,15 +70,15 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun, period: n
     if (status) {
       empty = 0
       showProgress(store, run, status)
-      if (status.status === DONE) {
+      if (status.status === done) {
         return { kind: 'signed', mayKeepSession: status.showPopupSaveTrans && status.enableSaveTrans }
       }
-      if (status.status === 'ERROR') {
+      if (status.status === failed) {
         // The remote-signing services close their signings themselves.
-        if (run.facts.method !== SIGNING_METHOD.CLOUD_CA) void cancelAtService(store, run)
+        if (method !== SIGNING_METHOD.CLOUD_CA) void cancelAtService(store, run)
         return failureOf(store, run, { message: status.message, code: status.errorCode })
       }
-    } else if (isOtp && reply?.success === false && !store.siblings.stepFour.showModalSign) {
+    } else if (stage === 'otp' && reply?.success === false && !store.siblings.stepFour.showModalSign) {
       return { kind: 'failed', message: store.edition.text('viewFile.signFail') }
     } else if (++empty === PATIENCE) {
       return { kind: 'unanswered', message: reply?.message }

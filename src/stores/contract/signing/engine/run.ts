@@ -1,21 +1,39 @@
 import type { Id } from '@/core/api/endpoints'
 import { Run } from '@/core/run'
-import type { SignData } from '@/stores/contract/signing/types'
+import type { ContractFile } from '@/stores/contract/contractList/types'
+import type { PositionItem, SignData } from '@/stores/contract/signing/types'
 
-/** Signals for the screens where nothing is left to sign: to the list, or to the contract, which has changed. */
-export type WayOut = 'handleSignatureFalse' | 'handleSignatureViewFile'
+/** The step on which the user follows the signing and hears how it ended. `identity` has photographed them. */
+export type Stage = 'placement' | 'otp' | 'identity'
 
-type Facts = {
-  /** The step on which the user follows the signing and hears how it ended. `identity` has photographed them. */
-  stage: 'placement' | 'otp' | 'identity'
+/** What the user signs, and how, as it was at the press of the button. Nothing that changes meanwhile is signed. */
+export type Order = {
+  stage: Stage
   contractId: Id
+  /** The contract has to be registered before it is signed. */
+  isRegistered: boolean
+  files: ContractFile[]
+  items: PositionItem[]
   method: number
   signData: SignData
+  phoneNumber: string
+  /** Of an EasyCA certificate. */
+  pin?: string
+  isSavePin: boolean
+  /** The signature shows a picture; `picture` goes out with most others too. */
+  hasPicture: boolean
+  picture: string
+  note: string
+  /** The signature approves the contract. */
+  isApproval: boolean
   /** The user confirms signatures that others have placed. */
   isConfirmation: boolean
   /** By this the service knows the signing, and tells its result. */
   code: string
 }
+
+/** Where the user goes once they have read how it ended: nothing is left to sign, or the contract has changed. */
+export type WayOut = 'leaveContract' | 'returnToContract'
 
 export type SigningEnd =
   /** `mayKeepSession`: the service offers to sign the next contracts without another approval. */
@@ -29,15 +47,19 @@ export type SigningEnd =
   | { kind: 'stopped' }
   /** The remote-signing service no longer knows this phone. */
   | { kind: 'deviceExpired' }
-  /** The user went to another contract meanwhile. */
+  /** The user closed the step on which they could follow it. */
   | { kind: 'left' }
   /** Nobody waits for it any more: the session has ended, or another attempt takes its place. */
   | { kind: 'over' }
 
 /** A signature of the user's on one contract, from the press of the button to its end. */
-export class SigningRun extends Run<Facts, SigningEnd> {
+export class SigningRun extends Run<Order, SigningEnd> {
   /** The registration that some contracts need before they are signed. */
   transactionId?: string
   /** The service has been asked to sign. */
   isSent = false
+
+  get order() {
+    return this.facts
+  }
 }

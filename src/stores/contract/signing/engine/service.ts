@@ -5,8 +5,9 @@ import { busy } from '@/core/dialogs'
 import { SessionEnded } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import type { PositionItem } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+export type SigningRequest = { url: string; body: object }
 
 /** A signing tells a lost connection itself, once, so its requests don't. */
 export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
@@ -30,10 +31,10 @@ export const notSigned = ({ edition: { text } }: ViewFile_Store, reason?: string
 type Failure = { message?: string; code?: string }
 
 /** The end of a signing that the service refuses, or tells to have failed. */
-export const failureOf = (store: ViewFile_Store, { facts }: SigningRun, { message, code }: Failure): SigningEnd => {
+export const failureOf = (store: ViewFile_Store, { order }: SigningRun, { message, code }: Failure): SigningEnd => {
   const { text } = store.edition
   const failed = (sentence: string): SigningEnd => ({ kind: 'failed', message: sentence, reason: message })
-  if (facts.method !== SIGNING_METHOD.CLOUD_CA) return failed(notSigned(store, message, facts.isConfirmation))
+  if (order.method !== SIGNING_METHOD.CLOUD_CA) return failed(notSigned(store, message, order.isConfirmation))
   if (code && DeviceExpiredErrorsCode.includes(code)) return { kind: 'deviceExpired' }
   if (!message) return failed(text('cloudCA.signErrorMessage'))
   return failed(text('cloudCA.signErrorCloudCAMessage1') + message + text('cloudCA.signErrorCloudCAMessage2'))
@@ -47,16 +48,16 @@ export const brokenOff = (error: unknown, message = 'viewFile.signErrorMessage')
 }
 
 /** Some contracts are registered before they are signed. They are never signed without that. */
-export const register = async (store: ViewFile_Store, run: SigningRun, signPositions: PositionItem[]) => {
-  if (!store.isConfirmBCT) return
-  const { contractId, method: signMethod } = run.facts
+export const register = async (store: ViewFile_Store, run: SigningRun) => {
+  const { isRegistered, contractId, method: signMethod, items: signPositions } = run.order
+  if (!isRegistered) return
   const body = { signMethod, contractId, signPositions }
   const reply = await busy(() => post<string>(store.edition.apis.createSignTransaction, body))
   if (!reply.success || !reply.data) throw new Error(notSigned(store, reply.message))
   run.transactionId = reply.data
 }
 
-export const certificateIds = ({ facts: { signData } }: SigningRun) => ({
+export const certificateIds = ({ order: { signData } }: SigningRun) => ({
   digitalCertificateId: signData.digitalCertificateId,
   digitalCertificateDetailId: signData.digitalCertificateDetailId,
 })
@@ -65,8 +66,8 @@ export const certificateIds = ({ facts: { signData } }: SigningRun) => ({
 export const closingBody = (run: SigningRun, mainContractAttachments: object[], userCancel: boolean) => ({
   signTransactionId: run.transactionId,
   userCancel,
-  signMethod: run.facts.method,
-  contractId: run.facts.contractId,
+  signMethod: run.order.method,
+  contractId: run.order.contractId,
   mainContractAttachments,
   ...certificateIds(run),
 })
@@ -74,7 +75,7 @@ export const closingBody = (run: SigningRun, mainContractAttachments: object[], 
 /** Tells whether nothing will be signed any more. A contract that is signed already can't be called back. */
 export const cancelAtService = async (store: ViewFile_Store, run: SigningRun) => {
   if (!run.isSent) return true
-  const body = { ...closingBody(run, store.mainContractAttachmentsStamp, true), signTransactionCode: run.facts.code }
+  const body = { ...closingBody(run, store.mainContractAttachmentsStamp, true), signTransactionCode: run.order.code }
   const reply = await post(store.edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
   return !!reply?.success
 }
@@ -84,5 +85,5 @@ export const takeReply = (store: ViewFile_Store, run: SigningRun, reply: ApiRepl
   if (reply.success) return
   const end = failureOf(store, run, reply)
   run.finish(end)
-  if (run.facts.method === SIGNING_METHOD.CLOUD_CA && end.kind === 'failed') void cancelAtService(store, run)
+  if (run.order.method === SIGNING_METHOD.CLOUD_CA && end.kind === 'failed') void cancelAtService(store, run)
 }

@@ -54,11 +54,7 @@ const readContract = (store: ViewFile_Store) => {
 
 const startVisit = (store: ViewFile_Store) => {
   store.resetNumber()
-  store.set({
-    firstShowSignText: true,
-    handleSignatureSuccess: false,
-    handleSignatureFalse: false,
-  })
+  store.set({ firstShowSignText: true })
   readContract(store)
   const { detail, stepTwo } = store.siblings
   if (detail.isSignConfirm) stepTwo.setIndexFilePdf(0, store.mainContractAttachments[0]?.id ?? '')
@@ -68,7 +64,7 @@ const startVisit = (store: ViewFile_Store) => {
  * Starts a signing, or goes on with it: a picture that arrives later opens the session again, and must neither disturb a
  * signature under way nor take away what the user has placed.
  */
-export const openSession = async (
+export const openSession = (
   store: ViewFile_Store,
   { contractId = '', phoneNumber = '', signData = {}, ...choice }: Opening,
 ) => {
@@ -91,5 +87,5 @@ export const openSession = async (
   })
   store.checkIsImage()
   if (!isSameContract || !store.signPositionsStamp.length) startVisit(store)
-  await connectRemotely(store)
+  connectRemotely(store)
 }

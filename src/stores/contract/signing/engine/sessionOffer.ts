@@ -41,7 +41,7 @@ export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn:
     if (reply) showToastSuccess(text('stepFour.saveSessionSuccess'))
     goOn(true)
   }
-  const question = `${text('setting.quesSaveSession')} ${run.facts.signData.issuedTo ?? ''}?`
+  const question = `${text('setting.quesSaveSession')} ${run.order.signData.issuedTo ?? ''}?`
   const consequence = text('setting.timeSave', { time: inWords(duration, text) })
   store.store.confirmModalStore.openModal(
     `${question} ${consequence}`,

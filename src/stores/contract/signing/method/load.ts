@@ -1,6 +1,7 @@
 import { showMessage } from '@/core/alerts'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { type ApiReply, ApiRequest, withQuery } from '@/core/api/client'
+import { SIGNING_METHOD } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import {
   isIdentityUnsupported,
@@ -83,14 +84,18 @@ export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) =>
   return true
 }
 
-/** The default certificate signs unseen, unless it doesn't fit the signing party. */
+/**
+ * The default certificate signs unseen when its PIN is known. Tells whether it fits the signing party: otherwise another
+ * method is chosen.
+ */
 const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
   const isUnsupported = isIdentityUnsupported(store, store.certificateId)
   store.handleOnclickItem(store.siblings.detail.isDigitised ? { ...method, imagePath: '' } : method)
   const isMisfit = !!misfitOf(store.dataSign, store.signingParty, store, true)
+  const lacksPin = method.typeCertificate === SIGNING_METHOD.EASY_CA && !method.pin
   store.set({
     lastestSigningMethod: method,
-    isCertificateDefault: !isMisfit,
+    isCertificateDefault: !isMisfit && !lacksPin,
     checkValidateDefaultCertificate: isMisfit,
     disableButtonSign: isUnsupported,
     isShowModalNotSupport: isUnsupported,
@@ -157,7 +162,9 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   const byDefault = store.allSigningMethod.find(
     (it) => it.defaultCertificate && (!isDigitised || signsDigitised(it.typeCertificate)),
   )
-  if (byDefault && !store.isApproveWithoutSignature && takeDefault(store, byDefault)) return byDefault
+  if (byDefault && !store.isApproveWithoutSignature && takeDefault(store, byDefault)) {
+    return store.isCertificateDefault ? byDefault : null
+  }
   store.setDefaultSignMethod()
   return null
 }

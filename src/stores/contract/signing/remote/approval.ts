@@ -53,18 +53,20 @@ const approve = async (store: ViewFile_Store, run: SigningRun, item: Pending) =>
 /** Lets the user approve the run's signature as soon as the remote-signing service asks for it. */
 export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun) => {
   const options = { cloudCaUserId: store.cloudCaUserId ?? '' }
-  let isApproved = false
+  /** A request can be listed for a while after its approval. */
+  const approved = new Set<string>()
   while (await run.pause(PERIOD)) {
     if (!run.isSent) continue
     try {
       const { data } = await clientsOf(store).authClient.get<Pending[] | null>(VelunaApis.getSignRequest, options)
       for (const item of data ?? []) {
-        if (!run.isOver && codeOf(item) === run.facts.code) isApproved = (await approve(store, run, item)) || isApproved
+        if (run.isOver || codeOf(item) !== run.order.code || approved.has(item.transaction_id)) continue
+        if (await approve(store, run, item)) approved.add(item.transaction_id)
       }
     } catch (error) {
       logError(error, 'Pending approvals')
       // After the approval the signing goes on without the phone.
-      if (!isApproved) run.finish({ kind: 'failed', message: reasonOf(store, error) })
+      if (!approved.size) run.finish({ kind: 'failed', message: reasonOf(store, error) })
     }
   }
 }

@@ -1,0 +1,38 @@
+import { SIGNING_METHOD } from '@/core/constants'
+import { newUuid } from '@/platform/uuid'
+import type { Order, Stage } from '@/stores/contract/signing/engine/run'
+import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+
+const { HSM, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+
+/** These sign through a service of their own, which calls the boxes "combine". */
+const COMBINED: number[] = [CLOUD_CA, EASY_CA]
+
+/** A default certificate's number is stored as it is dialled; the service wants the country's code. */
+const phoneOf = ({ siblings, phoneNumber }: ViewFile_Store, method: number) =>
+  siblings.stepOne.isCertificateDefault && method !== HSM ? phoneNumber.replace(/^0/, '84') : phoneNumber
+
+/** Takes down what the user has pressed the button for. */
+export const takeOrder = (store: ViewFile_Store, stage: Stage, hasPicture: boolean): Order => {
+  store.checkIsImage()
+  const { objSignData: chosen } = store.siblings.stepOne
+  const method = Number(store.typeCertificate)
+  return {
+    stage,
+    contractId: store.fileId,
+    isRegistered: store.isConfirmBCT,
+    files: store.mainContractAttachments,
+    items: COMBINED.includes(method) ? store.handleSignPositionCloudCa() : store.handleSignPosition(),
+    method,
+    signData: store.objSignData,
+    phoneNumber: phoneOf(store, method),
+    pin: chosen?.pin,
+    isSavePin: chosen?.isSavePin ?? false,
+    hasPicture,
+    picture: store.imagePathPush,
+    note: store.noteSign,
+    isApproval: store.isApproveContract,
+    isConfirmation: store.siblings.detail.isSignConfirm,
+    code: newUuid(),
+  }
+}

@@ -1,0 +1,48 @@
+import type { RouteName } from '@/core/constants'
+import { keepScreens } from '@/core/navigationRef'
+import type { EditionStore } from '@/stores/shared/EditionStore'
+
+/** Ways out of a signing. They look for the screen that they lead to: how many lie over it depends on the way there. */
+
+const CONTRACT: RouteName[] = ['DetailContract', 'DetailContractDigitization', 'ViewFile']
+const STEPS: RouteName[] = ['StepOne', 'StepTwo', 'StepThree', 'StepOneConfirmation', 'StepTwoConfirmation']
+
+/** Keeps what lies below the first of these screens that is open. */
+const leave = (...screens: RouteName[][]) =>
+  keepScreens((names) => {
+    const places = screens.map((those) => names.findIndex((name) => (those as string[]).includes(name)))
+    return places.find((place) => place >= 0) ?? names.length
+  })
+
+type Siblings = Pick<EditionStore['siblings'], 'detail' | 'list' | 'cacheFile'>
+
+/** What became of the contract shows in the list, and in the files that are read next. */
+const readList = ({ detail, list, cacheFile }: Siblings) => {
+  void list.compRefreshWaitSign()
+  void cacheFile.clearFilesByContractId(detail.contractInfo.id)
+}
+
+/** The same in the open contract. */
+export const readAgain = (siblings: Siblings) => {
+  readList(siblings)
+  void siblings.detail.compViewFile()
+}
+
+/** Nothing is left to sign: back to where the contract was opened. */
+export const leaveContract = (siblings: Siblings) => {
+  leave(CONTRACT, STEPS)
+  readList(siblings)
+}
+
+/** The user thinks better of it: back to the contract. */
+export const leaveSigning = () => leave(STEPS)
+
+/** The contract can't be signed this way, and may have changed meanwhile. */
+export const returnToContract = (siblings: Siblings) => {
+  leaveSigning()
+  readAgain(siblings)
+}
+
+/** The method cannot be used: back to where another one is chosen. */
+export const chooseMethodAgain = () =>
+  keepScreens((names) => names.indexOf(names.includes('StepOne') ? 'StepOne' : 'StepThree') + 1)
