@@ -113,7 +113,8 @@ test('a page whose link was read late leaves the user signed in', async ({ page 
   await signIn(page, 'contract')
   await expect(home(page)).toBeVisible()
   answer()
-  await page.getByTestId('portal-page').getByTestId('back').click()
+  await page.frameLocator('iframe').getByText('Đăng nhập bằng tài khoản').click()
+  await expect(page.getByTestId('portal-page')).toBeHidden()
   await expect(home(page)).toBeVisible()
 })
 

@@ -64,7 +64,9 @@ contract.get('*', page)
 const hosts = [contract, internal, ...remoteSigning]
 // A connection that the service closes just as a caller takes it up again would lose that call.
 const serverOptions = { keepAliveTimeout: 600_000 }
-hosts.forEach(({ fetch }, i) => serve({ fetch, port: port + i, autoCleanupIncoming: false, serverOptions }))
+// For this machine alone: the records hold passwords, and the controls need none.
+const hostname = '127.0.0.1'
+hosts.forEach(({ fetch }, i) => serve({ fetch, hostname, port: port + i, autoCleanupIncoming: false, serverOptions }))
 
 console.log(`\nParvela: http://localhost:${port}\n\nPassword ${PASSWORD}, one-time code ${OTP}`)
 console.log('Certificates are found by the phone of the account\n')

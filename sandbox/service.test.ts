@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { beforeEach, expect, test } from 'vitest'
 
 import { PASSWORD } from './records/accounts'
-import type { HostName } from './service'
+import { createService, type HostName } from './service'
 import { newClient } from './testClient'
 
 let client: ReturnType<typeof newClient>
@@ -71,4 +71,16 @@ test('the line can drop before or amid an answer', async () => {
   await expect(ask()).rejects.toThrow()
   expect(await ask()).toBeTruthy()
   server.close()
+})
+
+test.each([
+  ['a tool', {}, 200],
+  ['its own page', { Origin: 'http://localhost', 'Sec-Fetch-Site': 'same-origin' }, 200],
+  ['a page of another site', { Origin: 'https://evil.example', 'Sec-Fetch-Site': 'cross-site' }, 403],
+  ['a picture in a page of another site', { 'Sec-Fetch-Site': 'cross-site' }, 403],
+  ['a page on another port', { Origin: 'http://localhost:3000', 'Sec-Fetch-Site': 'same-site' }, 403],
+])('%s that asks what was typed', async (_, headers, status) => {
+  const { contract } = createService()
+  expect((await contract.request('/_sandbox/calls', { headers })).status).toBe(status)
+  expect((await contract.request('http://evil.example/_sandbox/calls', { headers })).status).toBe(403)
 })

@@ -24,7 +24,7 @@
  * Each service keeps its own world. Browser tests that run side by side start one each, on ports of their own.
  */
 import type { HttpBindings } from '@hono/node-server'
-import { type Context, Hono } from 'hono'
+import { type Context, Hono, type Next } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { streamSSE } from 'hono/streaming'
@@ -188,6 +188,20 @@ const sendSlowly = async (
   return new Response(stream, { status: response.status, headers })
 }
 
+/**
+ * The controls tell what users have typed. Any page in a browser on this machine could ask for that, also by a name of its
+ * own for this address: only the service's own pages get an answer, and tools, which say nothing of where they come from.
+ */
+const forOwnPages = async (c: Context<Env>, next: Next) => {
+  const { hostname, origin } = new URL(c.req.url)
+  const from = c.req.header('Origin') ?? origin
+  const site = c.req.header('Sec-Fetch-Site') ?? 'none'
+  const isOwn = from === origin && (site === 'none' || site === 'same-origin')
+  return isOwn && ['localhost', '127.0.0.1'].includes(hostname)
+    ? next()
+    : c.text('Only for the pages of this service', 403)
+}
+
 export const createService = () => {
   let world = freshWorld()
   let forced: (Forced & { times: number })[] = []
@@ -301,6 +315,7 @@ export const createService = () => {
     return host.use(takeIn)
   })
 
+  contract.host.use('/_sandbox/*', forOwnPages)
   for (const feature of features)
     feature({ contract: contract.routes, internal: internal.routes, both, pages: contract.host, remoteSigning })
 

@@ -1,8 +1,9 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { MenuItem } from '@/components/basics/MenuItem'
+import { RetryView } from '@/components/basics/RetryView'
 import { ServiceWarning } from '@/components/basics/ServiceWarning'
 import { Text } from '@/components/basics/Text'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
@@ -91,21 +92,25 @@ const Warning = observer(() => {
 
 const Quotas = observer(() => {
   const { mainStore, loginStore } = useStore()
+  const { arePackagesKnown, packagesError } = mainStore
   return (
     <View style={styles.group}>
       <Text tx="mainContract.managementInfomationResources" style={texts.heading} />
       <View style={styles.quotas} testID="quotas">
-        {quotas(mainStore, loginStore.enterpriseType).map(({ hintTx, value, isUsedUp, ...row }) => (
-          <MenuItem
-            key={row.tx}
-            {...row}
-            subTitle={translate(hintTx)}
-            totalItem={value}
-            imageStyle={perfectSize(24, 24)}
-            borderIndex={[stylesDashboard.borderIndex, isUsedUp && styles.usedUp]}
-            index={[stylesDashboard.index, isUsedUp && styles.usedUpText]}
-          />
-        ))}
+        {packagesError && <RetryView message={packagesError} onRetry={() => void mainStore.getEnterpriseByService()} />}
+        {!packagesError && !arePackagesKnown && <ActivityIndicator color={AppColors.primaryColor} />}
+        {arePackagesKnown &&
+          quotas(mainStore, loginStore.enterpriseType).map(({ hintTx, value, isUsedUp, ...row }) => (
+            <MenuItem
+              key={row.tx}
+              {...row}
+              subTitle={translate(hintTx)}
+              totalItem={value}
+              imageStyle={perfectSize(24, 24)}
+              borderIndex={[stylesDashboard.borderIndex, isUsedUp && styles.usedUp]}
+              index={[stylesDashboard.index, isUsedUp && styles.usedUpText]}
+            />
+          ))}
       </View>
     </View>
   )

@@ -8,6 +8,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { WebPage } from '@/platform/WebPage'
+import { isPortalLogin } from '@/screens/signIn/portalLogin'
 
 type Props = {
   isShow: boolean
@@ -23,9 +24,6 @@ const captchaPage = (width: number) => {
   return `${host}/mobile-captcha?width=${Math.floor(width)}`
 }
 
-/** The page moves on to the portal's sign-in once the captcha is solved. */
-const isSolved = (url: string) => url.includes('enterprise-login')
-
 const tokenOf = (url: string) => new URL(url).searchParams.getAll('token').find(Boolean) ?? null
 
 export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) => {
@@ -33,7 +31,8 @@ export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) =
   const [isLoading, setLoading] = useState(false)
   const follow = ({ url, loading }: { url: string; loading: boolean }) => {
     setLoading(loading)
-    if (isSolved(url)) onCaptchSuccess(tokenOf(url))
+    // The page moves on to the portal's sign-in once the captcha is solved.
+    if (isPortalLogin(url)) onCaptchSuccess(tokenOf(url))
   }
   return (
     <Dialog isVisible={isShow} backdropOpacity={0.6} style={styles.card} testID="captcha">

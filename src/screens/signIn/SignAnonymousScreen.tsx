@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoadingView } from '@/components/dialogs/Loading'
@@ -10,6 +10,7 @@ import { canOpen, RootNavigation } from '@/core/navigationRef'
 import { storage } from '@/core/storage'
 import { useBackKey } from '@/platform/backKey'
 import { WebPage } from '@/platform/WebPage'
+import { isPortalLogin } from '@/screens/signIn/portalLogin'
 
 /** The portal shows its pages for phones to this one. */
 const USER_AGENT = 'Mozilla/5.0 (iPhone; CPU iPhone OS 12_0 like Mac OS X)...'
@@ -22,8 +23,12 @@ export const SignAnonymousScreen = () => {
   const { bottom } = useSafeAreaInsets()
   const [isLoading, setLoading] = useState(true)
   const navigation = useNavigation()
+  const hasLeft = useRef(false)
   const leave = () => {
-    // A short link may be read only after the sign-in: then the user's own screens lie below.
+    // The page may tell more than once where it goes.
+    if (hasLeft.current) return true
+    hasLeft.current = true
+    // A link may be read only after the sign-in: then the user's own screens lie below.
     if (canOpen(RouterName.DETAIL_CONTRACT)) navigation.goBack()
     else {
       void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
@@ -34,8 +39,8 @@ export const SignAnonymousScreen = () => {
   useBackKey(leave)
 
   const isAllowed = (url: string) => {
-    if (!url.includes('enterprise-login')) return true
-    toLogin()
+    if (!isPortalLogin(url)) return true
+    leave()
     return false
   }
   return (

@@ -1,4 +1,4 @@
-import { when } from 'mobx'
+import { action, observable, when } from 'mobx'
 import { type RouteName, RouterName } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { openScreens } from '@/core/navigationRef'
@@ -14,7 +14,8 @@ import { firstDuty } from '@/stores/shared/firstDuty'
  *   a duty of the sign-in, a dialog, a signing, a form. Select the contract inside `open`, never before.
  * - `whenFree(show)` for what shows by itself. It gives a function that calls it off.
  *
- * Dialogs and wizards have nothing to do for it. Every screen holds the gate while it is open, except those below.
+ * Dialogs and wizards have nothing to do for it. Every screen holds the gate while it is open, except those below; on them
+ * a text that is being written does, see `draftBegun`.
  */
 
 /** Screens to look at things, where nothing is lost when another one opens. */
@@ -43,11 +44,22 @@ const READING: ReadonlySet<string> = new Set<RouteName>([
   RouterName.LINKED_ACCOUNT_MANAGEMENT,
   'CertificateDefault',
   'ListSignature',
-  'DetailSignnature',
 ])
 
+const drafts = observable.set<symbol>()
+
+/** Something is being written on a screen that is otherwise only read. It holds the gate until the given function is called. */
+export const draftBegun = action(() => {
+  const draft = Symbol()
+  drafts.add(draft)
+  return action(() => void drafts.delete(draft))
+})
+
 const isUndisturbed = () =>
-  !firstDuty(rootStore().loginStore) && !isLayerOpen() && openScreens().every((name) => READING.has(name))
+  !firstDuty(rootStore().loginStore) &&
+  !isLayerOpen() &&
+  !drafts.size &&
+  openScreens().every((name) => READING.has(name))
 
 const isFree = () => isUndisturbed() && openScreens().length > 0
 

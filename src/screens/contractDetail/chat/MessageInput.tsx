@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
 import { RemoveButton } from '@/components/basics/RemoveButton'
@@ -19,6 +19,7 @@ import { pickDocument } from '@/platform/pickDocument'
 import { quoteOf } from '@/screens/contractDetail/chat/quote'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import type { Comment } from '@/stores/contract/contractDetail/types'
+import { draftBegun } from '@/stores/shared/gate'
 
 type Limits = { negotiateMaxFile?: number; negotiateMaxCapacity?: number }
 
@@ -45,6 +46,7 @@ export const MessageInput = observer(({ replyData, onEndReply }: Props) => {
   const [text, setText] = useState('')
   const [files, setFiles] = useState<PickedFile[]>([])
   const canSend = !!text.trim() || files.length > 0
+  useEffect(() => (canSend ? draftBegun() : undefined), [canSend])
 
   const pick = async () => {
     const { negotiateMaxFile: most } = detail

@@ -1,9 +1,10 @@
 import { runInAction } from 'mobx'
-import { tellFailure } from '@/core/api/answers'
+import { failureText, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { USER_TYPE } from '@/core/constants'
 import { formatDate, formatDateYYYYMMDD } from '@/core/dates'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
@@ -14,6 +15,7 @@ import { HomeStore } from '@/stores/shared/HomeStore'
 
 const NO_PACKAGES = {
   ...NO_QUOTA,
+  arePackagesKnown: false,
   storageDigitalContract: '0',
   unitStorageDigitalContract: '',
   biggerThan10MBFileSizeQuantity: 0,
@@ -52,7 +54,10 @@ export class MainContractStore extends HomeStore {
   isShowDigitalDocument = false
   isShowByServiceReport = false
 
-  // What is left of the service packages, and what the service warns of
+  // What is left of the service packages, and what the service warns of. Until it is known, the amounts say nothing.
+  arePackagesKnown = false
+  /** Why they could not be read. */
+  packagesError?: string = undefined
   contractQuantity = 0
   contract1MbQuantity = 0
   ekycQuantity = 0
@@ -159,19 +164,24 @@ export class MainContractStore extends HomeStore {
   /** Loads what is left of the service packages and chooses the warning. */
   async getEnterpriseByService() {
     const wanted = this.session.join()
+    const fail = (text: string) => runInAction(() => (this.packagesError = text))
+    this.packagesError = undefined
     try {
       const reply = await ApiRequest<Packages>(AuthApis.enterprise_by_service)
       if (!wanted()) return
-      if (!reply.success) return this.tellRefusal(reply)
-      runInAction(() => this.takePackages(reply.data))
+      if (reply.success) return runInAction(() => this.takePackages(reply.data))
+      fail(reply.message || i18n.t('common.systemError'))
+      this.tellRefusal(reply)
     } catch (error) {
       logError(error, 'service packages')
+      if (wanted()) fail(failureText(error))
     }
   }
 
   private takePackages({ storageDigitalContract, biggerThan10MBFileSize, ...packages }: Packages) {
     for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[])
       Object.assign(this, { [name]: packages[name] })
+    this.arePackagesKnown = true
     this.isBuyContract1Mb = packages.isBuyContract1Mb
     this.biggerThan10MBFileSizeQuantity = biggerThan10MBFileSize
     this.expireDateContractQuantity = formatDate(packages.expireDateContractQuantity)
