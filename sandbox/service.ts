@@ -190,16 +190,16 @@ const sendSlowly = async (
 
 /**
  * The controls tell what users have typed. Any page in a browser on this machine could ask for that, also by a name of its
- * own for this address: only the service's own pages get an answer, and tools, which say nothing of where they come from.
+ * own for this address: only the app's pages get an answer, and tools, which say nothing of where they come from.
  */
 const forOwnPages = async (c: Context<Env>, next: Next) => {
   const { hostname, origin } = new URL(c.req.url)
   const from = c.req.header('Origin') ?? origin
-  const site = c.req.header('Sec-Fetch-Site') ?? 'none'
-  const isOwn = from === origin && (site === 'none' || site === 'same-origin')
-  return isOwn && ['localhost', '127.0.0.1'].includes(hostname)
-    ? next()
-    : c.text('Only for the pages of this service', 403)
+  // With hot reload the bundler serves the pages.
+  const isOfBundler = from === process.env.APP_ORIGIN
+  const isOwn = from === origin && ['same-origin', 'none'].includes(c.req.header('Sec-Fetch-Site') ?? 'none')
+  const isHere = ['localhost', '127.0.0.1'].includes(hostname)
+  return isHere && (isOwn || isOfBundler) ? next() : c.text("Only for the app's pages", 403)
 }
 
 export const createService = () => {
