@@ -7,10 +7,12 @@ const REMOTE_SIGNING_PATH = '/oxss/service/ras/v1'
 
 /**
  * The local service stands in for each host on a port of its own, counted from the first. In a browser the first is the
- * port that the page came from; an Android emulator reaches this machine by 10.0.2.2.
+ * port that the page came from; an Android emulator reaches this machine by 10.0.2.2, and "npm run android" makes it the
+ * phone's own address.
  */
 const localService = (offset: number) => {
-  if (process.env.EXPO_OS !== 'web') return `http://10.0.2.2:${8080 + offset}`
+  if (process.env.EXPO_OS !== 'web')
+    return `http://${process.env.EXPO_PUBLIC_LOCAL_HOST || '10.0.2.2'}:${8080 + offset}`
   const { protocol, hostname, port } = globalThis.location ?? new URL('http://localhost:8080')
   const first = Number(port || (protocol === 'https:' ? 443 : 80))
   return `${protocol}//${hostname}:${first + offset}`

@@ -28,8 +28,18 @@ const signingFailure = (code = '', text = '') => {
 
 export const biometrics: Biometrics = {
   async availability() {
-    const { available, biometryType, error, errorCode = '', isDeviceSecure } = await isSensorAvailable()
-    return { available, type: biometryType, error: SENSOR_ERRORS[errorCode] ?? error, hasPasscode: !!isDeviceSecure }
+    const {
+      available,
+      biometryType: type,
+      error,
+      errorCode = '',
+      isDeviceSecure,
+      fallbackUsed,
+    } = await isSensorAvailable()
+    const hasPasscode = !!isDeviceSecure
+    // A face that a picture might pass for opens the phone, but no key.
+    if (fallbackUsed) return { available: false, error: SENSOR_ERRORS.BiometricErrorNoneEnrolled, hasPasscode }
+    return { available, type, error: SENSOR_ERRORS[errorCode] ?? error, hasPasscode }
   },
 
   confirmOwner: ({ title, cancelText, passcodeText }) =>

@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react'
 import {
-  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { ToastHost } from '@/components/dialogs/ToastHost'
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { hideToastNotify, toasts } from '@/core/toasts'
@@ -47,7 +47,7 @@ export const Dialog = ({
   children,
 }: Props) => (
   <Overlay visible={isVisible} onBack={() => leave(onBackButtonPress)} onShow={onModalShow} testID={testID}>
-    <KeyboardAvoidingView behavior="padding" style={[styles.screen, styles[place]]}>
+    <AboveKeyboard style={[styles.screen, styles[place]]}>
       <Pressable
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
         onPress={onBackdropPress}
@@ -56,7 +56,7 @@ export const Dialog = ({
         testID={testID && `${testID}-backdrop`}
       />
       <View style={[place !== 'full' && styles.card, place === 'bottom' && styles.sheet, style]}>{children}</View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
     <ToastHost />
   </Overlay>
 )

@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 /** The buttons of a screen, side by side at its lower edge. */
 export const ButtonBar = ({ children }: { children: ReactNode }) => {
   const { bottom } = useSafeAreaInsets()
-  return <View style={[styles.bar, { paddingBottom: verticalScale(12) + bottom }]}>{children}</View>
+  const edge = useKeyboard() ? 0 : bottom
+  return <View style={[styles.bar, { paddingBottom: verticalScale(12) + edge }]}>{children}</View>
 }
 
 const styles = StyleSheet.create({

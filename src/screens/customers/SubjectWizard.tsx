@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import type { ComponentType, ReactNode } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { useLeavingForm } from '@/components/dialogs/useQuestion'
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard'
 import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { StepIndicator } from '@/components/layout/StepIndicator'
@@ -38,7 +39,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
       {form.error ? (
         <RetryView message={form.error} onRetry={onRetry} />
       ) : (
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <StepIndicator
             labels={steps.map(({ tx }) => translate(tx))}
             currentPosition={position}
@@ -70,7 +71,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
               )}
             </ButtonBar>
           )}
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       )}
       {question}
       {form.isShowLoading && <LoadingView />}

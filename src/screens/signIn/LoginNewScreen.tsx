@@ -1,8 +1,9 @@
 import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { AppState, KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-native'
+import { AppState, ScrollView, StatusBar, StyleSheet } from 'react-native'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard'
 import { AppColors } from '@/core/constants'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -20,7 +21,7 @@ export const LoginNewScreen = observer(() => {
   useSignedOut()
   useFirstScreen()
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen} testID="login-screen">
+    <AboveKeyboard style={styles.screen} testID="login-screen">
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -35,7 +36,7 @@ export const LoginNewScreen = observer(() => {
       <SecondStep />
       <Captcha />
       {loginStore.loading && <LoadingView />}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 })
 

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoadingView } from '@/components/dialogs/Loading'
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
+import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
@@ -25,6 +27,7 @@ export const StepFrame = observer(({ isApproval, isBusy, background, buttons, ch
   const { text } = useEdition()
   const { detail } = useStores()
   const navigation = useNavigation()
+  const isTyping = useKeyboard() > 0
   const { bottom } = useSafeAreaInsets()
   const signing = isApproval ? 'stepOne.approveContract' : 'stepTwo.contract'
   return (
@@ -33,13 +36,13 @@ export const StepFrame = observer(({ isApproval, isBusy, background, buttons, ch
         title={capitalizeFirst(text(detail.isDigitised ? 'stepTwo.contractDigital' : signing))}
         onBackPress={navigation.goBack}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AboveKeyboard style={styles.page}>
         {background}
         <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {children}
         </RevealingScroll>
-        <View style={[styles.bar, { paddingBottom: bottom || verticalScale(12) }]}>{buttons}</View>
-      </KeyboardAvoidingView>
+        <View style={[styles.bar, { paddingBottom: (!isTyping && bottom) || verticalScale(12) }]}>{buttons}</View>
+      </AboveKeyboard>
       {isBusy && <LoadingView />}
     </View>
   )

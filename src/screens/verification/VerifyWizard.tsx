@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ComponentType } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useQuestion } from '@/components/dialogs/useQuestion'
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
 import { StepIndicator } from '@/components/layout/StepIndicator'
@@ -63,9 +64,9 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
         action={<CrossButton onPress={() => leave('titleNotification')} />}
       />
       <StepIndicator labels={shown.map(({ label }) => label)} currentPosition={position} />
-      <KeyboardAvoidingView behavior="padding" style={styles.step}>
+      <AboveKeyboard style={styles.step}>
         <Step onNext={() => goTo(Math.min(position + 1, steps.length - 1))} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       {question}
     </View>
   )

@@ -1,6 +1,7 @@
 import { localNotifications } from '@/platform/localNotifications'
 import type { PushData } from '@/platform/push.types'
 
+/** Also named in `app.json`, for the messages that the system shows while the app is closed. */
 export const CHANNEL = 'parvela'
 
 /** The notifications that the app posts itself. */
