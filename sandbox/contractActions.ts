@@ -39,7 +39,7 @@ export const settle = (contract: Contract) => {
     Object.assign(contract, { status: FINISHED, finishDate: now() })
 }
 
-const ownContract = (world: World, me: Account, id: string | number) => {
+export const ownContract = (world: World, me: Account, id: string | number) => {
   const contract = contractFor(world, me, id)
   return contract.createdBy === me.userId
     ? contract
@@ -47,7 +47,7 @@ const ownContract = (world: World, me: Account, id: string | number) => {
 }
 
 /** Staff and those users who have an account, as the searches for people give them. */
-const people = (world: World, me: Account, filter: string) =>
+export const people = (world: World, me: Account, filter: string) =>
   [
     ...world.staff,
     ...world.accounts
@@ -116,7 +116,7 @@ const stillToSign = ({ steps }: Contract) =>
 
 export const contractActions: Feature = ({ both, contract }) => {
   const onStep = (path: string, role: number, status: number) =>
-    contract.post(path, ({ world, user, body }) =>
+    both.post(path, ({ world, user, body }) =>
       takeStep(contractFor(world, user, body.id), user, role, status, body.reason),
     )
   onStep('/contract/approval-document', APPROVE, STEP.DONE)
@@ -125,7 +125,7 @@ export const contractActions: Feature = ({ both, contract }) => {
   onStep('/contract/decline-initial-sign-document', INITIAL, STEP.REFUSED)
   onStep('/contract/decline-sign-document', SIGN, STEP.REFUSED)
 
-  contract.get('/contract/start-sign-flow/:id', ({ world, user, params }) => {
+  both.get('/contract/start-sign-flow/:id', ({ world, user, params }) => {
     const draft = ownContract(world, user, params.id)
     if (draft.status !== DRAFT) tooLate()
     Object.assign(draft, { status: PROCESSING, receivedTime: now() })
@@ -133,7 +133,7 @@ export const contractActions: Feature = ({ both, contract }) => {
     settle(draft)
   })
 
-  contract.post('/contract/cancel-sign-flow', ({ world, user, body }) => {
+  both.post('/contract/cancel-sign-flow', ({ world, user, body }) => {
     const running = ownContract(world, user, body.id)
     if (running.status !== PROCESSING && running.status !== WAITVERIFY) tooLate()
     Object.assign(running, {
@@ -228,7 +228,7 @@ export const contractActions: Feature = ({ both, contract }) => {
     }))
   })
 
-  contract.post('/digital-signature/sign-transaction/ceca-retry', ({ world, user, body }) => {
+  both.post('/digital-signature/sign-transaction/ceca-retry', ({ world, user, body }) => {
     const found = ownContract(world, user, body.contractId)
     if (!found.cecaReTry) refuse('0x005204', 'Yêu cầu chứng thực đã được gửi trước đó.')
     Object.assign(found, { cecaReTry: false, isConfirmBCT: true, bctConfirmStatus: 2 })

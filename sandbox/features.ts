@@ -8,6 +8,7 @@ import { customers } from './customers'
 import { documents } from './documents'
 import { ekycSigning } from './ekycSigning'
 import { home } from './home'
+import { internalActions } from './internalActions'
 import { internalDocuments } from './internalDocuments'
 import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
@@ -38,6 +39,7 @@ export const features: Feature[] = [
   documents,
   ekycSigning,
   internalDocuments,
+  internalActions,
   notifications,
   portal,
   profile,
