@@ -1,5 +1,5 @@
 import { ContractStatus, ContractUserRole, EnumAuthorizeSetupStatus, SignRoles } from '../src/core/constants/codes'
-import { ownContract, people, settle, tooLate } from './contractActions'
+import { ownContract, people, tooLate } from './contractActions'
 import { contains } from './contractList'
 import { documentFor } from './internalDocuments'
 import { STEP, type Step, step } from './records/contracts'

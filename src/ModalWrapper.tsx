@@ -3,7 +3,6 @@ import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { ModalAlert } from '@/components/dialogs/ModalAlert'
 import { MigrationCheckManager, VersionCheckManager } from '@/components/dialogs/StoreNotices'
 import { useStore } from '@/core/storeContext'
-import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
 /** The dialogs that any screen or store may open. They are mounted once and stay. */
 export const ModalWrapper = observer(() => {
@@ -25,7 +24,6 @@ export const ModalWrapper = observer(() => {
       />
       <VersionCheckManager />
       <MigrationCheckManager />
-      <ContractModalWrapper />
     </>
   )
 })

@@ -34,6 +34,7 @@ const PAIRS = {
   pickPhotoVerify: ['pickPhotoVerifyStore', 'pickPhotoVerifyStoreInternal'],
   videoCall: ['videoCallStore', 'videoCallStoreInternal'],
   signEkyc: ['signEkycStore', 'signEkycStoreInternal'],
+  actions: ['contractActionStore', 'contractActionStoreInternal'],
 } as const satisfies Record<string, readonly [keyof Store, keyof Store]>
 
 type Side = 0 | 1

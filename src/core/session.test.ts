@@ -18,6 +18,7 @@ beforeEach(() => {
   publishRoot({
     endWork,
     contractActionStore: { resetAllModalsOnLogout: closeDialogs },
+    contractActionStoreInternal: { resetAllModalsOnLogout: closeDialogs },
     confirmModalStore: { isVisible: true, closeModal: closeDialogs },
   } as unknown as Store)
   vi.clearAllMocks()
@@ -34,7 +35,7 @@ it('tells the end once, and closes dialogs and leads to the sign-in when that is
   expect(replace).not.toHaveBeenCalled()
 
   confirm()
-  expect(closeDialogs).toHaveBeenCalledTimes(2)
+  expect(closeDialogs).toHaveBeenCalledTimes(3)
   await vi.waitFor(() => expect(replace).toHaveBeenCalledWith('login'))
 
   endSession('Phiên đã hết hạn')
@@ -52,7 +53,7 @@ it('closes dialogs, drops the token and leaves at once when the token has expire
   await storage.save('QUILLON_TOKEN_KEY', 'token')
 
   await Promise.all([expireSession(), expireSession()])
-  expect(closeDialogs).toHaveBeenCalledTimes(2)
+  expect(closeDialogs).toHaveBeenCalledTimes(3)
   expect(await storage.load('QUILLON_TOKEN_KEY')).toBeNull()
   expect(replace).toHaveBeenCalledExactlyOnceWith('login')
   expect(shown).not.toHaveBeenCalled()

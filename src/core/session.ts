@@ -19,8 +19,9 @@ export class SessionEnded extends Error {}
 
 /** Closes the dialogs that act on a contract. */
 export const closeContractActions = () => {
-  const { contractActionStore, confirmModalStore } = rootStore()
+  const { contractActionStore, contractActionStoreInternal, confirmModalStore } = rootStore()
   contractActionStore.resetAllModalsOnLogout()
+  contractActionStoreInternal.resetAllModalsOnLogout()
   if (confirmModalStore.isVisible) confirmModalStore.closeModal()
 }
 

@@ -37,7 +37,9 @@ import { PickPhotoVerifyStore } from '@/stores/contract/verification/PickPhotoVe
 import { VerifySubjectStore } from '@/stores/contract/verification/VerifySubjectStore'
 import { VideoCallStore } from '@/stores/contract/verification/VideoCallStore'
 import { listSignBatchStoreInternal } from '@/stores/internal/batchSigning/listSignBatchStoreInternal'
+import { ContractActionStoreInternal } from '@/stores/internal/contractActions/ContractActionStoreInternal'
 import { ForwardContractStoreInternal } from '@/stores/internal/contractActions/ForwardContractStoreInternal'
+import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 import { cacheFileStoreInternal } from '@/stores/internal/contractList/cacheFileStoreInternal'
 import { homeStoreInternal } from '@/stores/internal/home/homeStoreInternal'
 import { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
@@ -103,7 +105,7 @@ const INTERNAL = {
   settingScreenStoreInternal: () => settingScreenStoreInternal,
   changePasswordStoreInternal: () => ChangePasswordStore,
   mainContractStoreInternal: () => mainContractStoreInternal,
-  detailContractStoreInternal: () => DetailContract_Store,
+  detailContractStoreInternal: () => detailContractStoreInternal,
   verifySubjectStoreInternal: () => VerifySubjectStore,
   stepOneStoreInternal: () => StepOneStore,
   stepTwoStoreInternal: () => StepTwoStore,
@@ -133,6 +135,7 @@ const INTERNAL = {
   listSignBatchStoreInternal: () => listSignBatchStoreInternal,
   linkAccountStoreInternal: () => linkAccountStoreInternal,
   cacheFileStoreInternal: () => cacheFileStoreInternal,
+  contractActionStoreInternal: () => ContractActionStoreInternal,
 }
 
 const CLASSES = { ...CONTRACT, ...INTERNAL }

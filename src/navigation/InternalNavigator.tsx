@@ -5,6 +5,7 @@ import { MainTabsInternal } from '@/navigation/MainTabsInternal'
 import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
+import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
 const routes: Route[] = [
   { name: 'contract', screen: MainTabsInternal, options: HOME },
@@ -13,6 +14,19 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/signIn/ChangePasswordInternal'), 'ChangePasswordInternal'),
     options: NO_SWIPE,
   },
+  {
+    name: RouterName.DETAIL_CONTRACT,
+    screen: later(() => import('@/screens/internal/contractDetail/DetailContractInternal'), 'DetailContractInternal'),
+  },
+  // Shared screens open the viewers by the names of the contract editions.
+  ...[RouterName.VIEW_CONTRACT_FILE, RouterName.VIEW_CONTRACT_FILE_INTERNAL].map((name) => ({
+    name,
+    screen: later(() => import('@/screens/documents/ViewContractFileScreen'), 'ViewContractFileScreen'),
+  })),
+  ...[RouterName.VIEW_ATTACHMENT, RouterName.VIEW_ATTACHMENT_INTERNAL].map((name) => ({
+    name,
+    screen: later(() => import('@/screens/documents/ViewAttachmentScreen'), 'ViewAttachmentScreen'),
+  })),
   {
     name: RouterName.VIEW_FULL_DOCUMENT,
     screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
@@ -27,10 +41,8 @@ const routes: Route[] = [
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
     RouterName.FORWARD_CONTRACT,
     RouterName.LIST_SIGN_BATCH,
-    RouterName.DETAIL_CONTRACT,
     'DetailContractDigitization',
     RouterName.SIGN_DOCUMENT,
-    RouterName.VIEW_CONTRACT_FILE_INTERNAL,
     'StepOne',
     'StepTwo',
     'StepThree',
@@ -47,13 +59,18 @@ const routes: Route[] = [
     'ListCustomerMenu',
     'DetailCustomer',
   ]),
-  ...plain([RouterName.VIEW_ATTACHMENT_INTERNAL], { headerShown: false, animation: 'fade' }),
   ...plain(['AddCustomer'], NO_SWIPE),
 ]
+
+const ContractActionDialogs = later(
+  () => import('@/screens/internal/contractActions/ContractActionDialogsInternal'),
+  'ContractActionDialogsInternal',
+)
 
 /** Every screen of a user who is signed in to the internal edition. */
 export const InternalNavigator = () => (
   <EditionContext.Provider value={internalEdition}>
     <StackOf routes={routes} initialRouteName="contract" />
+    <ContractModalWrapper Dialogs={ContractActionDialogs} />
   </EditionContext.Provider>
 )

@@ -5,6 +5,7 @@ import { RootScreen } from '@/navigation/MainTabs'
 import { BARE, HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
+import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
 const routes: Route[] = [
   { name: 'contract', screen: RootScreen, options: HOME },
@@ -138,9 +139,15 @@ const routes: Route[] = [
   },
 ]
 
+const ContractActionDialogs = later(
+  () => import('@/screens/contractActions/ContractActionDialogs'),
+  'ContractActionDialogs',
+)
+
 /** Every screen of a user who is signed in to a contract edition. */
 export const PrimaryNavigator = () => (
   <EditionContext.Provider value={contractEdition}>
     <StackOf routes={routes} initialRouteName="contract" />
+    <ContractModalWrapper Dialogs={ContractActionDialogs} />
   </EditionContext.Provider>
 )

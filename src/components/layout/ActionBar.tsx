@@ -13,8 +13,9 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useBackKey } from '@/platform/backKey'
 
 export type BarAction = {
-  /** Key of its title. */
+  /** Key of its title, and what the title names. */
   tx: string
+  txOptions?: object
   icon: ImageSourcePropType
   onPress: () => unknown
 }
@@ -25,11 +26,14 @@ export type BarButton = BarAction & {
   isEnabled?: boolean
 }
 
-type Props = {
+export type BarContent = {
   /** Side by side. */
   buttons: BarButton[]
   /** Further actions, which open above the screen's lower edge. */
   menu: BarAction[]
+}
+
+type Props = BarContent & {
   /** The height without the menu, which may cover the page. */
   onHeight: (height: number) => void
   testID?: string
@@ -57,7 +61,7 @@ export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
       <View style={styles.row}>
         {buttons.map(({ isMain, isEnabled, ...action }) => {
           const look = {
-            label: text(action.tx),
+            label: text(action.tx, action.txOptions),
             icon: action.icon,
             iconStyle: action.icon === Icons.ICON_X && perfectSize(12, 12),
             onPressed: () => run(action),
@@ -100,7 +104,7 @@ export const ActionBar = ({ buttons, menu, onHeight, testID }: Props) => {
                   style={perfectSize(22, 22)}
                 />
               </View>
-              <Text text={text(action.tx)} style={styles.title} />
+              <Text text={text(action.tx, action.txOptions)} style={styles.title} />
             </TouchableOpacity>
           ))}
         </View>

@@ -30,8 +30,12 @@ export const answered = async <T>(request: Promise<ApiReply<T>>) => {
     throw error instanceof SessionEnded ? error : new Error(failureText(error), { cause: error })
   })
   if (reply.success) return reply.data
-  throw new Error(reply.message || i18n.t('errors.errorAll'))
+  throw new Error(reply.message || i18n.t('errors.errorAll'), { cause: reply.code })
 }
+
+/** Tells of a failure of `answered` whether the service refused with one of these codes. */
+export const isRefusedWith = (error: unknown, codes: readonly string[]): error is Error =>
+  error instanceof Error && codes.includes(String(error.cause))
 
 /** Tells of a failure of `answered` whether no answer came: what was asked for may have been done all the same. */
 export const isUnanswered = (error: unknown) => error instanceof Error && error.cause === NETWORK_ERROR

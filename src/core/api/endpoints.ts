@@ -414,6 +414,9 @@ export type SharedApis = Omit<
   'getUserDashboard'
 >
 
+/** All that the internal host has, for tables that also name what the other one lacks. */
+export type InternalApis = typeof AuthApisInternal
+
 /** Paths of the remote-signing service, below the address of the provider in use. */
 export const VelunaApis = {
   authenticate: '/authenticate',

@@ -736,6 +736,7 @@ export const en = {
     cancelFlowAskingInternal: 'You chose to cancel the signing flow of the document ',
     cancelFlowAsking2Internal:
       'Cancelling the signing flow withdraws every approval and signing request of the document.',
+    cancelFlowAskingHighlightInternal: 'withdraws every approval and signing request of the document',
     fwOxSigningFlowSuccess: 'Signing flow set up',
     approveSuccessInternal: 'Document approved',
     refuseSignSucessInternal: 'You refused to sign the document',

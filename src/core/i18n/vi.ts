@@ -748,6 +748,7 @@ export const vi = {
     confirmChangeCreatedSide: 'Bạn có muốn thay đổi bên tạo của tài liệu',
     cancelFlowAskingInternal: 'Bạn đã chọn huỷ luồng ký của tài liệu ',
     cancelFlowAsking2Internal: 'Khi huỷ luồng ký, mọi yêu cầu phê duyệt và ký của tài liệu sẽ bị thu hồi.',
+    cancelFlowAskingHighlightInternal: 'mọi yêu cầu phê duyệt và ký của tài liệu sẽ bị thu hồi',
     fwOxSigningFlowSuccess: 'Thiết lập luồng ký thành công',
     approveSuccessInternal: 'Phê duyệt tài liệu thành công',
     refuseSignSucessInternal: 'Từ chối ký tài liệu thành công',

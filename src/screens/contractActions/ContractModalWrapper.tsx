@@ -1,20 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { Suspense } from 'react'
-import { later } from '@/components/layout/later'
-import { useStore } from '@/core/storeContext'
+import { Suspense, type ComponentType } from 'react'
+import { useStores } from '@/core/edition'
 
-const ContractActionDialogs = later(
-  () => import('@/screens/contractActions/ContractActionDialogs'),
-  'ContractActionDialogs',
-)
-
-/** Hosts the dialogs of every contract action. They are loaded with the first one. */
-export const ContractModalWrapper = observer(() => {
-  const { contractActionStore } = useStore()
-  if (!contractActionStore.contract) return null
+/** Hosts the dialogs of every contract action of an edition. They are loaded with the first one. */
+export const ContractModalWrapper = observer(({ Dialogs }: { Dialogs: ComponentType }) => {
+  const { actions } = useStores()
+  if (!actions.contract) return null
   return (
     <Suspense>
-      <ContractActionDialogs />
+      <Dialogs />
     </Suspense>
   )
 })

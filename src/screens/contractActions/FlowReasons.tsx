@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
-import { useEdition } from '@/core/edition'
 import { useStore } from '@/core/storeContext'
+import { ReasonDialogs } from '@/screens/contractActions/ReasonDialogs'
 import { flowActions } from '@/stores/shared/flowActions'
 
 /** The dialogs that ask why, or for a note, before a step in a contract's flow. */
 export const FlowReasons = observer(() => {
   const { contractActionStore: actions } = useStore()
-  const { text } = useEdition()
   const { contract } = actions
   const dialogs = [
     {
@@ -65,17 +63,5 @@ export const FlowReasons = observer(() => {
       onSubmit: (note: string) => actions.triggerDoInitialSuccess({ contract, note }),
     },
   ]
-  return dialogs.map(
-    ({ isVisible, title, label, confirm, ...dialog }) =>
-      isVisible && (
-        <ReasonDialog
-          key={title}
-          title={text(title)}
-          label={text(label)}
-          placeholder={text(dialog.isRequired ? 'shortenFunc.enterReason' : 'shortenFunc.enterNote')}
-          confirmText={text(confirm)}
-          {...dialog}
-        />
-      ),
-  )
+  return <ReasonDialogs dialogs={dialogs} />
 })

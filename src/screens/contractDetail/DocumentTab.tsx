@@ -9,26 +9,30 @@ import { FileViewer } from '@/components/documents/FileViewer'
 import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { RouterName } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { Size } from '@/platform/pdfGeometry'
 import { PageImages } from '@/screens/documents/PageImages'
-import { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
+import type { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
+
+export type SignaturesOver = typeof signaturesOver
 
 type Props = {
   /** The action bar covers the lower edge: keep its height free. */
   isShowBottomSpacer: boolean
   /** The files are all that the screen is for: pages can be typed, and scanned files come as pictures of theirs. */
   isViewer?: boolean
+  /** What a file does not show yet. */
+  signaturesOver?: SignaturesOver
 }
 
 /** Where the user is: a page belongs to its file. */
 type Place = { file: number; page: number }
 
-/** The files of the contract, page by page. Over them stands what they do not show yet, see `signaturesOver`. */
-export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) => {
-  const { detailContractStore: store } = useStore()
+/** The files of the contract, page by page. */
+export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }: Props) => {
+  const { detail: store } = useStores()
   const { contract, mainContractAttachments, selectedFileIndex } = store
   const navigation = useNavigation()
   const [place, setPlace] = useState<Place>({ file: 0, page: 1 })
@@ -59,7 +63,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer }: Props) =>
     })
   }
 
-  const signatures = signaturesOver(store, currentFile?.id)
+  const signatures = props.signaturesOver?.(store, currentFile?.id) ?? []
   const overlay = (view: Size) => (
     <BoxLayer view={view} places={signatures.filter((it) => it.pageNumber === page)}>
       {({ name, picture }) => <PlannedSignature label={name} picture={picture} />}

@@ -18,92 +18,92 @@ const ordinary = (store: Store, navigation: Navigation, onDone: () => void): Off
   const { detailContractStore: detail, contractActionStore: actions, loginStore } = store
   const { isLocked, permissions } = loginStore
   const mayWrite = !isLocked && permissions.includes(12)
-  const { contract } = detail
+  const { contract, rights } = detail
   const request: ActionRequest = { contract, onSuccess: onDone }
   return [
     {
       tx: 'shortenFunc.cancelFlow',
       icon: Icons.IC_CANCEL_FLOW,
-      isShow: !isLocked && detail.isCancelDocument,
+      isShow: !isLocked && !!rights.isCancelDocument,
       onPress: () => actions.openCancelFlowModal(request),
     },
     {
       tx: 'shortenFunc.refuse',
       icon: Pictures.miniMenuTuChoi,
-      isShow: detail.isSignDocument,
+      isShow: !!rights.isSignDocument,
       onPress: () => actions.openRefuseSignModal(request),
     },
     {
       tx: 'shortenFunc.refuse3',
       icon: Pictures.miniMenuTuChoi,
-      isShow: detail.isApproveDocument,
+      isShow: !!rights.isApproveDocument,
       onPress: () => actions.openDeclineApproveModal(request),
     },
     {
       tx: 'shortenFunc.sign',
       icon: Pictures.miniMenuKyDuyet,
-      isShow: detail.isSignDocument,
+      isShow: !!rights.isSignDocument,
       onPress: () => signContract(store, navigation),
     },
     {
       tx: 'shortenFunc.approve',
       icon: Pictures.miniMenuKyDuyet,
-      isShow: detail.isApproveDocument,
+      isShow: !!rights.isApproveDocument,
       onPress: () =>
         approvesByCertificate(store) ? signContract(store, navigation, true) : actions.openApproveModal(request),
     },
     {
       tx: 'shortenFunc.forwardInitial',
       icon: Icons.IC_TRANSFER_INITIALS,
-      isShow: !isLocked && detail.isForwardDocument,
+      isShow: !isLocked && !!rights.isForwardDocument,
       onPress: () => actions.openForwardInitialModal({ contract, onSuccess: () => detail.getListEntepriseUserSign() }),
     },
     {
       tx: 'shortenFunc.initial',
       icon: Pictures.miniMenuKyNhay,
-      isShow: detail.isInitialDocument,
+      isShow: !!rights.isInitialDocument,
       onPress: () => actions.openDoInitialModal(request),
     },
     {
       tx: 'shortenFunc.refuse',
       icon: Pictures.miniMenuTuChoi,
-      isShow: detail.isInitialDocument,
+      isShow: !!rights.isInitialDocument,
       onPress: () => actions.openRefuseInitialModal(request),
     },
     {
       tx: 'shortenFunc.editContract',
       icon: Pictures.ic_edit_contract,
-      isShow: mayWrite && detail.isEditContract,
+      isShow: mayWrite && !!rights.isEditContract,
       onPress: () => editContract(store, navigation),
     },
     {
       tx: 'shortenFunc.doSigningFlow',
       icon: Icons.PEN_SIGN,
-      isShow: mayWrite && detail.isStartSignFlow,
+      isShow: mayWrite && !!rights.isStartSignFlow,
       onPress: () => actions.openDoSigningFlowAction(request),
     },
     {
       tx: 'shortenFunc.signatureProcess',
       icon: Pictures.signConfirm,
-      isShow: detail.isSignProcess,
+      isShow: !!rights.isSignProcess,
       onPress: () => actions.openSignatureProcessModal(request),
     },
     {
       tx: 'shortenFunc.signConfirmation',
       icon: Icons.PEN_SIGN,
-      isShow: detail.isButtonSignConfirm,
+      isShow: !!rights.isButtonSignConfirm,
       onPress: () => confirmContract(store, navigation),
     },
     {
       tx: 'listCustomerMenu.cancelSign',
       icon: Pictures.miniMenuHuy,
-      isShow: detail.isCancelConfirmProcess,
+      isShow: !!rights.isCancelConfirmProcess,
       onPress: () => actions.openCancelSignProcessModal(request),
     },
     {
       tx: 'listCustomerMenu.signAgain',
       icon: Icons.PEN_SIGN,
-      isShow: detail.isSignProcessAgain,
+      isShow: !!rights.isSignProcessAgain,
       onPress: () => actions.openSignProcessAgainModal(request),
     },
     {

@@ -8,9 +8,9 @@ import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { downloadFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { AppColors } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { files } from '@/platform/files'
 import type { Size } from '@/platform/pdfGeometry'
 import { newUuid } from '@/platform/uuid'
@@ -43,7 +43,7 @@ type Props = { fileId: Id; page: number; onPage: (page: number) => void }
 
 /** A scanned file, which the service sends as a picture of each page. */
 export const PageImages = observer(({ fileId, page, onPage }: Props) => {
-  const { listImage, handleImageError, handleLoadImage } = useStore().detailContractStore
+  const { listImage, handleImageError, handleLoadImage } = useStores().detail
   const pager = useRef<ScrollView>(null)
   const [{ width, height }, setView] = useState<Size>({ width: 0, height: 0 })
 

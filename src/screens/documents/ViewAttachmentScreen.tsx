@@ -8,10 +8,10 @@ import { FileViewer } from '@/components/documents/FileViewer'
 import { useFileManager } from '@/components/documents/usePdfFileManager'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors, type RouteOf } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { useBackKey } from '@/platform/backKey'
 import { NoPreview } from '@/screens/documents/NoPreview'
@@ -24,7 +24,7 @@ const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)
 
 /** What is attached to the open contract, one file at a time. */
 export const ViewAttachmentScreen = observer(() => {
-  const store = useStore().detailContractStore
+  const { detail: store } = useStores()
   const navigation = useNavigation()
   const { attachments, initialIndex = 0 } = useRoute<RouteOf<'/view-attachment'>>().params
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex)

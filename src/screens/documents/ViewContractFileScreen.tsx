@@ -8,14 +8,14 @@ import { FileBar } from '@/components/documents/FileBar'
 import { FileViewer } from '@/components/documents/FileViewer'
 import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { AppColors, type RouteOf } from '@/core/constants'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 
 /** The contract's files over the whole screen. */
 export const ViewContractFileScreen = observer(() => {
-  const { detailContractStore: store } = useStore()
+  const { detail: store } = useStores()
   const navigation = useNavigation()
   const {
     attachments = [],

@@ -8,6 +8,7 @@ import { FullScreenButton } from '@/components/documents/FullScreenButton'
 import { PageBox } from '@/components/documents/PageBox'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
+import { ActionBar } from '@/components/layout/ActionBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
@@ -16,9 +17,10 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
-import { BottomBar } from '@/screens/contractDetail/BottomBar'
+import { bottomBar } from '@/screens/contractDetail/bottomBar'
 import { detailActions } from '@/screens/contractDetail/detailActions'
 import { DocumentTab } from '@/screens/contractDetail/DocumentTab'
+import { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
 import { NoPreview } from '@/screens/documents/NoPreview'
 
 const ATTACHMENT = 2
@@ -63,13 +65,12 @@ const MainFiles = observer(() => {
   const actions = detailActions(store, navigation, leave).filter(({ tx }) => tx !== DELETE)
   return (
     <>
-      <DocumentTab isShowBottomSpacer={actions.length > 0} isViewer />
+      <DocumentTab isShowBottomSpacer={actions.length > 0} isViewer signaturesOver={signaturesOver} />
       {actions.length > 0 && (
-        <BottomBar
-          actions={actions}
-          listType={list.listType}
-          isDigital={detail.isDigitised}
+        <ActionBar
+          {...bottomBar(actions, list.listType, detail.isDigitised)}
           onHeight={detail.setBottomBarHeight}
+          testID="detail-actions"
         />
       )}
     </>

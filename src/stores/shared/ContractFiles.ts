@@ -26,6 +26,10 @@ const { DOWNLOADING, COMPLETED } = DownloadStatus
 export const isReady = (entry: CachedFile | null): entry is CachedFile & { path: string } =>
   entry?.downloadStatus === COMPLETED && !!entry.path
 
+/** Where a file is on the phone. A copy that is gone counts no longer. */
+export const keptPath = async (entry: CachedFile | null) =>
+  isReady(entry) && (await files.exists(entry.path)) ? entry.path : undefined
+
 const entryOf = (value?: CachedFile | string): CachedFile | null =>
   typeof value === 'string' && value
     ? { path: value, downloadStatus: COMPLETED, downloadProgress: 100 }
@@ -55,7 +59,8 @@ export abstract class ContractFiles extends EditionStore {
   /** Attachments, files of the chat and of linked contracts. */
   cachedAttachmentsMap: CachedFiles = {}
 
-  private transfers = new AbortController()
+  /** Ends the transfers of the user who started them. */
+  transfers = new AbortController()
 
   /** The status that a file belongs to when a caller names none. */
   abstract getCurrentContractStatus(): number | null

@@ -1,11 +1,11 @@
 import { ApiRequest } from '@/core/api/client'
-import type { SharedApis } from '@/core/api/endpoints'
+import type { InternalApis, SharedApis } from '@/core/api/endpoints'
 import { validateReason } from '@/core/text'
 
 type TextKey<T> = { [K in keyof T]: T[K] extends string ? K : never }[keyof T]
 
-type FlowAction = {
-  endpoint: TextKey<SharedApis>
+export type FlowAction = {
+  endpoint: TextKey<InternalApis>
   needsReason: boolean
   /** The key of what is said when it worked. */
   done: string
@@ -34,7 +34,16 @@ export const flowActions = {
     done: 'shortenFunc.initialSuccess',
     fields: { isAutoSign: false, name: null },
   },
+  refuseToSetup: { endpoint: 'refuseToSetup', needsReason: true, done: 'detailContract.refuseToSetupSuccess' },
+  refuseToStamp: { endpoint: 'refuseToStamp', needsReason: true, done: 'detailContract.refuseToStampSuccess' },
+  rejectGrantingNumber: {
+    endpoint: 'rejectGrantingNumber',
+    needsReason: true,
+    done: 'detailContract.rejectGrantingNumberSuccess',
+  },
 } satisfies Record<string, FlowAction>
+
+export type FlowDialog = keyof typeof flowActions
 
 /** The key of what is wrong with a reason or a note, if anything is. */
 export const reasonFault = ({ needsReason }: FlowAction, text?: string) => {
@@ -43,6 +52,9 @@ export const reasonFault = ({ needsReason }: FlowAction, text?: string) => {
   return fault === 1 && needsReason ? 'shortenFunc.reasonRequired' : undefined
 }
 
-/** `record` names the contract: its `id`, with whatever else the caller's list sends. */
+/**
+ * `record` names the contract: its `id`, with whatever else the caller's list sends. Only an edition whose host has the
+ * endpoint opens the dialog for it.
+ */
 export const sendFlowAction = (apis: SharedApis, action: FlowAction, record: object, reason = '') =>
-  ApiRequest<unknown>(apis[action.endpoint], 'POST', { ...record, ...action.fields, reason })
+  ApiRequest<unknown>((apis as InternalApis)[action.endpoint], 'POST', { ...record, ...action.fields, reason })

@@ -1,13 +1,11 @@
 import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
 import { accepted, answered, tellFailure } from '@/core/api/answers'
-import { AuthApis } from '@/core/api/endpoints'
 import { busy, waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
-import type { Store } from '@/core/store'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { wait } from '@/core/wait'
@@ -25,12 +23,19 @@ import type {
   Recipient,
   SentLink,
 } from '@/stores/contract/contractActions/types'
-import { flowActions, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
+import { EditionStore } from '@/stores/shared/EditionStore'
+import { type FlowAction, flowActions, type FlowDialog, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
 
 type OnSuccess = ActionRequest['onSuccess']
 
 /** The dialogs with nothing of their own but a flag and the caller's callback. */
-type PlainDialog = keyof typeof flowActions | 'manageExternalSharing' | 'signatureProcess' | 'forwardInitial'
+export type PlainDialog =
+  | keyof typeof flowActions
+  | 'manageExternalSharing'
+  | 'signatureProcess'
+  | 'forwardInitial'
+  | 'transferStamp'
+  | 'addUserMarker'
 
 /** Lets one dialog close before the next one opens. */
 const BETWEEN_DIALOGS = 500
@@ -39,7 +44,7 @@ const BETWEEN_DIALOGS = 500
  * What users do with a contract from any list or detail. A screen calls one of the open actions with the contract and
  * what to do afterwards; the app's dialogs are drawn from the fields here and hand their input to the trigger actions.
  */
-export class ContractActionStore {
+export class ContractActionStore extends EditionStore {
   /** The contract of the action that was opened last. */
   contract: ActionContract | undefined = undefined
 
@@ -61,6 +66,18 @@ export class ContractActionStore {
   signatureProcessOnSuccess: OnSuccess = undefined
   forwardInitialVisible = false
   forwardInitialOnSuccess: OnSuccess = undefined
+
+  /** Only the internal edition has stamps, granted numbers and flows that somebody else sets up. */
+  refuseToSetupVisible = false
+  refuseToSetupOnSuccess: OnSuccess = undefined
+  refuseToStampVisible = false
+  refuseToStampOnSuccess: OnSuccess = undefined
+  rejectGrantingNumberVisible = false
+  rejectGrantingNumberOnSuccess: OnSuccess = undefined
+  transferStampVisible = false
+  transferStampOnSuccess: OnSuccess = undefined
+  addUserMarkerVisible = false
+  addUserMarkerOnSuccess: OnSuccess = undefined
 
   /** The reason for withdrawing a confirmation request or, with `isConfirmSignProcess`, for changing the confirmer. */
   cancelSignProcessVisible = false
@@ -90,8 +107,6 @@ export class ContractActionStore {
   readonly openings = new Latest()
   readonly recipientSearches = new Latest()
 
-  constructor(readonly store: Store) {}
-
   /** For the modules beside this one, which set fields after a request. */
   set(fields: Partial<ContractActionStore>) {
     Object.assign(this, fields)
@@ -103,13 +118,13 @@ export class ContractActionStore {
     this.contract = contract
   }
 
-  private open(dialog: PlainDialog, { contract, onSuccess }: ActionRequest) {
+  open(dialog: PlainDialog, { contract, onSuccess }: ActionRequest) {
     this.begin(contract)
     this[`${dialog}OnSuccess`] = onSuccess
     this[`${dialog}Visible`] = true
   }
 
-  private close(dialog: PlainDialog) {
+  close(dialog: PlainDialog) {
     this[`${dialog}Visible`] = false
     this[`${dialog}OnSuccess`] = undefined
   }
@@ -128,10 +143,15 @@ export class ContractActionStore {
     if (isOpen()) runInAction(() => (found ? open(found) : giveUp()))
   }
 
+  /** What a dialog's reason or note is sent for. */
+  flowAction(dialog: FlowDialog): FlowAction {
+    return flowActions[dialog]
+  }
+
   /** Sends a reason or a note. Fails with a text for the dialog, which stays open. */
-  private async submit(dialog: keyof typeof flowActions, done: ActionDone, text?: string) {
+  async submit(dialog: FlowDialog, done: ActionDone, text = done.reason ?? done.note) {
     const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = this
-    const action = flowActions[dialog]
+    const action = this.flowAction(dialog)
     if (!contract?.id) {
       showToastError(i18n.t('errors.errorAll'))
       this.close(dialog)
@@ -140,24 +160,30 @@ export class ContractActionStore {
     const fault = reasonFault(action, text)
     if (fault) throw new Error(i18n.t(fault))
     const isOpen = this.openings.join()
-    await answered(sendFlowAction(AuthApis, action, { id: contract.id }, text)).catch((error) => {
-      lookAgain(this.store, contract)(error)
+    await answered(sendFlowAction(this.edition.apis, action, { id: contract.id }, text)).catch((error) => {
+      lookAgain(this, contract)(error)
       throw error
     })
-    showToastSuccess(i18n.t(action.done))
+    showToastSuccess(this.edition.text(action.done))
     if (isOpen()) this.close(dialog)
     await followUp(onSuccess, done)
   }
 
+  /** A contract as questions name it. */
+  labelOf(contract?: ActionContract) {
+    return contract?.name ?? ''
+  }
+
   async openCancelFlowModal(request: ActionRequest) {
     await waitCovered(200)
-    const name = request.contract?.name ?? ''
-    const asking = i18n.t('shortenFunc.cancelFlowAsking') + name
-    const consequence = i18n.t('shortenFunc.cancelFlowAsking2')
+    const { text } = this.edition
+    const label = this.labelOf(request.contract)
+    const asking = text('shortenFunc.cancelFlowAsking') + label
+    const consequence = text('shortenFunc.cancelFlowAsking2')
     this.store.confirmModalStore.openModalWithIcon({
       message: `${asking}. ${consequence} \n${i18n.t('shortenFunc.cancelFlowAsking3')}`,
       icon: Icons.ERROR_CIRCLE,
-      highlightedText: [name, i18n.t('shortenFunc.cancelFlowAskingHighlight')],
+      highlightedText: [label, text('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
         const isWanted = this.openings.join()
         await waitCovered(BETWEEN_DIALOGS)
@@ -169,7 +195,7 @@ export class ContractActionStore {
     this.close('cancelFlow')
   }
   triggerCancelFlowSuccess(done: ActionDone) {
-    return this.submit('cancelFlow', done, done.reason)
+    return this.submit('cancelFlow', done)
   }
 
   openRefuseInitialModal(request: ActionRequest) {
@@ -179,7 +205,7 @@ export class ContractActionStore {
     this.close('refuseInitial')
   }
   triggerRefuseInitialSuccess(done: ActionDone) {
-    return this.submit('refuseInitial', done, done.reason)
+    return this.submit('refuseInitial', done)
   }
 
   openRefuseSignModal(request: ActionRequest) {
@@ -189,7 +215,7 @@ export class ContractActionStore {
     this.close('refuseSign')
   }
   triggerRefuseSignSuccess(done: ActionDone) {
-    return this.submit('refuseSign', done, done.reason)
+    return this.submit('refuseSign', done)
   }
 
   openApproveModal(request: ActionRequest) {
@@ -199,7 +225,7 @@ export class ContractActionStore {
     this.close('approve')
   }
   triggerApproveSuccess(done: ActionDone) {
-    return this.submit('approve', done, done.note)
+    return this.submit('approve', done)
   }
 
   openDeclineApproveModal(request: ActionRequest) {
@@ -209,7 +235,7 @@ export class ContractActionStore {
     this.close('declineApprove')
   }
   triggerDeclineApproveSuccess(done: ActionDone) {
-    return this.submit('declineApprove', done, done.reason)
+    return this.submit('declineApprove', done)
   }
 
   openDoInitialModal(request: ActionRequest) {
@@ -219,7 +245,7 @@ export class ContractActionStore {
     this.close('doInitial')
   }
   triggerDoInitialSuccess(done: ActionDone) {
-    return this.submit('doInitial', done, done.note)
+    return this.submit('doInitial', done)
   }
 
   openManageExternalSharingModal(request: ActionRequest) {
@@ -244,12 +270,16 @@ export class ContractActionStore {
   }
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
-  private async runAgreed(call: (id: string | number) => string, done: string, { contract, onSuccess }: ActionRequest) {
+  protected async runAgreed(
+    call: (id: string | number) => string,
+    done: string,
+    { contract, onSuccess }: ActionRequest,
+  ) {
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
     const reply = await busy(async () => {
       await wait(BETWEEN_DIALOGS)
       return contract?.id
-        ? accepted(call(contract.id), undefined, lookAgain(this.store, contract))
+        ? accepted(call(contract.id), undefined, lookAgain(this, contract))
         : showToastError(i18n.t('errors.errorAll'))
     })
     if (!reply) return
@@ -264,7 +294,7 @@ export class ContractActionStore {
       confirmText: i18n.t('alert.OK'),
       cancelText: i18n.t('alert.cancel'),
       onConfirmCallback: () =>
-        this.runAgreed(AuthApis.handleThucHienLuongKy, 'shortenFunc.doSigningFlowSuccess', request),
+        this.runAgreed(this.edition.apis.handleThucHienLuongKy, 'shortenFunc.doSigningFlowSuccess', request),
     })
   }
 
@@ -278,7 +308,7 @@ export class ContractActionStore {
       confirmText: i18n.t('listContract.confirm'),
       cancelText: i18n.t('common.close'),
       onConfirmCallback: () =>
-        this.runAgreed(AuthApis.deleteDigitalContract, 'listContract.deleteContractSuccess', request),
+        this.runAgreed(this.edition.apis.deleteDigitalContract, 'listContract.deleteContractSuccess', request),
     })
   }
 

@@ -38,7 +38,7 @@ const withdraw = async (store: ContractActionStore, contractId: string | number,
   const confirmer = reply.data?.[0]
   if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
   const request = { contractId, userInitial: personInRequest(confirmer), reason }
-  return accepted(AuthApis.cancelUserApprove, request, lookAgain(store.store, store.contract))
+  return accepted(AuthApis.cancelUserApprove, request, lookAgain(store, store.contract))
 }
 
 const changeConfirmer = (store: ContractActionStore, reason: string, current: Confirmer, chosen: Confirmer) => {
@@ -48,7 +48,7 @@ const changeConfirmer = (store: ContractActionStore, reason: string, current: Co
     userInitial: confirmerInRequest(current),
     userApprove: { ...chosen, userId: chosen.id },
   }
-  return accepted(AuthApis.handleChangeTrinhKyNhay, request, lookAgain(store.store, store.contract))
+  return accepted(AuthApis.handleChangeTrinhKyNhay, request, lookAgain(store, store.contract))
 }
 
 const send = (store: ContractActionStore, reason: string) => {

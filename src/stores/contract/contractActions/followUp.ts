@@ -1,7 +1,10 @@
-import { isUnanswered } from '@/core/api/answers'
-import type { Store } from '@/core/store'
+import { isRefusedWith, isUnanswered } from '@/core/api/answers'
 import { logError } from '@/platform/monitoring'
+import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contract/contractActions/types'
+
+/** Somebody was faster. */
+const DONE_ALREADY = ['0x001720']
 
 /** The caller's share after an action. A list that does not load again must not make a done action look failed. */
 export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: ActionDone) => {
@@ -14,9 +17,9 @@ export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: Acti
 
 /** An action that got no answer may have been done all the same: the user is shown how the contract stands. */
 export const lookAgain =
-  ({ detailContractStore: detail, listContractStore: list }: Store, contract?: ActionContract) =>
+  ({ siblings: { detail, list } }: ContractActionStore, contract?: ActionContract) =>
   (error: unknown) => {
-    if (!isUnanswered(error)) return
+    if (!isUnanswered(error) && !isRefusedWith(error, DONE_ALREADY)) return
     void list.compRefreshWaitSign()
     if (contract && detail.contractInfo.id === contract.id) void detail.compViewFile()
   }

@@ -67,14 +67,14 @@ beforeEach(async () => {
 
 it('offers nothing of the last contract when the answer leaves its lists out', async () => {
   await open(1)
-  expect(detail.isSignDocument).toBe(true)
+  expect(detail.rights.isSignDocument).toBe(true)
   await open(2)
-  expect([detail.isSignDocument, detail.userSign.length, detail.contract.id]).toEqual([false, 0, 2])
+  expect([detail.rights.isSignDocument, detail.userSign.length, detail.contract.id]).toEqual([false, 0, 2])
 
   await open(1)
   answers['/1/list'] = refusal('0x002200')
   await detail.comp()
-  expect(detail.isSignDocument).toBe(true)
+  expect(detail.rights.isSignDocument).toBe(true)
 })
 
 it('drops the late answers of a contract that was left', async () => {
@@ -85,7 +85,7 @@ it('drops the late answers of a contract that was left', async () => {
   answerLate(contract(1))
   await first
   expect([detail.contract.id, detail.mainContractAttachments[0].id, detail.isShowLoading]).toEqual([2, 'f2', false])
-  expect(detail.isSignDocument).toBe(false)
+  expect(detail.rights.isSignDocument).toBe(false)
 })
 
 it('shows a contract before the pictures of its signatures have come', async () => {
@@ -182,7 +182,7 @@ it.each([
   const { apis } = edition
   detail = observableStore(new DetailContract_Store(detail.store, edition))
   await open(1)
-  expect(detail.isSignDocument).toBe(true)
+  expect(detail.rights.isSignDocument).toBe(true)
   await detail.getBase64DataSingleItem(0)
   expect(detail.base64Data).toBe(`/documents/${name}-1_f1_2.pdf`)
   await detail.loadAttachmentFile(5, 'a.pdf')
@@ -261,11 +261,10 @@ it('shows who wrote a comment, and drops the comments of another contract', asyn
   expect(detail.comments[0].nameDisplay).toBe('An Khang - Lê Hoa - 09')
   expect(detail.comments[0].parent?.nameDisplay).toBe('Bình - ')
 
-  answers['get-comment/1'] = []
   const late = detail.getComments()
   detail.setSelectedContract({ id: 2 })
   await late
-  expect(detail.comments).toHaveLength(1)
+  expect(detail.comments).toEqual([])
 })
 
 it('a comment just sent stays when an earlier refresh is answered late', async () => {

@@ -2,6 +2,7 @@ import type { Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import type { Navigation } from '@/core/navigationRef'
+import { restoreFirstValues } from '@/core/observableStore'
 import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import {
@@ -12,10 +13,18 @@ import {
 } from '@/stores/contract/contractDetail/attachments'
 import { certifyAgain } from '@/stores/contract/contractDetail/certification'
 import { loadChatLimits, loadComments, openChatFile, sendMessage } from '@/stores/contract/contractDetail/comments'
+import { blankContract } from '@/stores/contract/contractDetail/contractRecord'
 import { fetchLinked, openLinked } from '@/stores/contract/contractDetail/links'
-import { loadContract, loadSigners, openContract, refreshContract } from '@/stores/contract/contractDetail/load'
+import {
+  loadContract,
+  loadSigners,
+  openContract,
+  readContract,
+  refreshContract,
+} from '@/stores/contract/contractDetail/load'
 import { fetchMainFile } from '@/stores/contract/contractDetail/mainFiles'
 import { drawPageAgain, markPageFailed, openDigitisedFile } from '@/stores/contract/contractDetail/pageImages'
+import { allowedActions } from '@/stores/contract/contractDetail/permissions'
 import { tellRefusal } from '@/stores/contract/contractDetail/refusals'
 import type {
   ApprovalPosition,
@@ -37,8 +46,6 @@ import { ContractFiles } from '@/stores/shared/ContractFiles'
 /** `force` fetches a file again that is here already. */
 type Fetch = { force?: boolean }
 
-const blankContract: Contract = { id: '', status: 0, createdBy: '', expiredDate: '', cancelTime: '' }
-
 /** The contract that is open: what the service tells of it, what the user may do with it, and its files. */
 export class DetailContract_Store extends ContractFiles {
   /** The contract as a list, a notification or a message handed it over. */
@@ -51,8 +58,6 @@ export class DetailContract_Store extends ContractFiles {
   /** The contract as the detail answer has it. */
   contract: Contract = blankContract
   contractId: Id = ''
-  /** The id of the contract that was loaded last. */
-  fileIdDetailContract: Id = ''
   status = 0
   contractTemplate?: ContractTemplate
   contractTerminations: LinkedContract[] = []
@@ -81,23 +86,7 @@ export class DetailContract_Store extends ContractFiles {
   initialList: FlowUser[] = []
   listUserSignAll: (ApproverGroup | FlowUser)[] = []
   enterpriseSignIdInFlow: Id | null = ''
-  enterpriseIdLogin: Id = ''
-  userIdLogin?: string
-  currentEnterpriseSign?: Party
-  currentUserSign?: FlowUser
 
-  isStartSignFlow = false
-  isEditContract = false
-  isCancelDocument = false
-  isSignDocument = false
-  isApproveDocument = false
-  isForwardDocument = false
-  isInitialDocument = false
-  isSignProcess = false
-  isButtonSignConfirm = false
-  isCancelConfirmProcess = false
-  isSignProcessAgain = false
-  isNoPermission = false
   /** The signing under way confirms a contract that waits for it. */
   isSignConfirm = false
 
@@ -152,32 +141,54 @@ export class DetailContract_Store extends ContractFiles {
     return this.initialList
   }
 
+  get enterpriseIdLogin(): Id {
+    return this.store.loginStore.enterpriseId
+  }
+
+  /** The signed-in user's enterprise in the flow, and the user's own entry there. */
+  get currentEnterpriseSign() {
+    return this.enterpriseSign.find((it) => it.enterpriseId === this.enterpriseIdLogin)
+  }
+
+  get currentUserSign() {
+    return this.userSign.find((it) => it.userId === this.store.loginStore.userId)
+  }
+
   /** The signed-in user, or their enterprise, is on the side that made the contract. */
   get isUserCreateContract() {
+    const { userId } = this.store.loginStore
     return (
       this.enterpriseSign.some((it) => it.isCreatedSide && it.enterpriseId === this.enterpriseIdLogin) ||
-      this.userSign.some((it) => it.isCreatedSide && it.userId === this.userIdLogin)
+      this.userSign.some((it) => it.isCreatedSide && it.userId === userId)
     )
   }
 
-  set(fields: Partial<DetailContract_Store>) {
+  /** What the signed-in user may do with the contract. */
+  get rights(): Partial<ReturnType<typeof allowedActions>> {
+    return allowedActions({
+      user: this.store.loginStore,
+      listType: this.siblings.list.listType,
+      contract: this.contract,
+      isDigitised: this.isDigitised,
+      fileCount: this.mainContractAttachments.length,
+      userSign: this.userSign,
+      initialList: this.initialList,
+    })
+  }
+
+  set(fields: Partial<this>) {
     Object.assign(this, fields)
   }
 
-  /** Gives fields their first values. */
-  clear(fields: readonly (keyof DetailContract_Store)[]) {
-    const fresh = new DetailContract_Store(this.store)
-    Object.assign(this, Object.fromEntries(fields.map((field) => [field, fresh[field]])))
-  }
-
-  /** The contract that the detail shows when it opens. */
+  /** The contract that the detail shows when it opens. Nothing of the last one stays but the files on the phone. */
   setSelectedContract(contract: Contract, isDigitised = false) {
-    this.cancelCompRequest()
+    this.abortController.abort()
+    restoreFirstValues<DetailContract_Store>(this, {
+      except: ['isViewPdfVertical', 'cachedFileMap', 'cachedAttachmentsMap', 'transfers'],
+    })
     this.contractInfo = contract
     this.isDigitised = isDigitised
-    // Until the detail has read it, nothing of the last contract may show.
     this.isShowLoading = true
-    this.mainContractAttachments = []
   }
 
   /**
@@ -194,7 +205,10 @@ export class DetailContract_Store extends ContractFiles {
     this.abortController.abort()
     this.abortController = new AbortController()
     for (const latest of [this.loads, this.views, this.digitisedFiles, this.commentLoads]) latest.cancel()
-    this.clear(['isShowLoading', 'isNotPermission', 'navigateWithNoPermission', 'navigateContractWaitSign'])
+    this.isShowLoading = false
+    this.isNotPermission = false
+    this.navigateWithNoPermission = false
+    this.navigateContractWaitSign = false
   }
 
   /** The detail opens. */
@@ -209,6 +223,19 @@ export class DetailContract_Store extends ContractFiles {
 
   getInfomationAcceptSign() {
     return loadContract(this)
+  }
+
+  /** Finds the contract's record and takes it. */
+  readContract(isWanted: () => boolean) {
+    return readContract(this, isWanted)
+  }
+
+  takeSigners(signers: Signers) {
+    this.enterpriseSign = signers.enterpriseSign ?? []
+    this.userSign = signers.userSign ?? []
+    this.initialList = signers.initial ?? []
+    this.listUserSignAll = signers.userSignAll ?? []
+    this.enterpriseSignIdInFlow = signers.enterpriseSignIdInFlow ?? ''
   }
 
   getListEntepriseUserSign() {

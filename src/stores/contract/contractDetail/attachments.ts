@@ -10,7 +10,7 @@ import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { markOf } from '@/stores/contract/contractDetail/mainFiles'
 import type { ContractFile } from '@/stores/contract/contractList/types'
-import { isReady } from '@/stores/shared/ContractFiles'
+import { keptPath } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store
 
@@ -28,13 +28,15 @@ export const keptAs = (detail: Detail, id: Id, fileName: string) =>
 
 /** The path of an attachment on the phone. */
 export const fetchAttachment = async (detail: Detail, id: Id, fileName: string) => {
-  const entry = detail.getCachedAttachmentInfo(id)
-  if (isReady(entry)) return entry.path
-  return detail.fetchAttachment({
-    ...attachment(detail, id, fileName, detail.isDigitised),
-    fileId: id,
-    path: keptAs(detail, detail.getContractFileCacheKey(id), fileName),
-  })
+  const kept = await keptPath(detail.getCachedAttachmentInfo(id))
+  return (
+    kept ??
+    detail.fetchAttachment({
+      ...attachment(detail, id, fileName, detail.isDigitised),
+      fileId: id,
+      path: keptAs(detail, detail.getContractFileCacheKey(id), fileName),
+    })
+  )
 }
 
 /** Copies a file into the phone's downloads and tells how it went. Gives the path that the app has it under. */
@@ -69,12 +71,11 @@ export const viewAttachment = async (detail: Detail, id: Id, fileName: string, i
   const isWanted = detail.views.begin()
   detail.set({ index: 2, fileAttachName: fileName, isShowLoading: true })
   const fileId = `${id}_${fileName}`
-  const entry = detail.getCachedFileInfo(fileId)
   try {
     const source = attachment(detail, id, fileName, isDigitised)
-    const path = isReady(entry)
-      ? entry.path
-      : await detail.fetchFile({ ...source, fileId, path: keptAs(detail, id, fileName) })
+    const path =
+      (await keptPath(detail.getCachedFileInfo(fileId))) ??
+      (await detail.fetchFile({ ...source, fileId, path: keptAs(detail, id, fileName) }))
     if (isWanted()) detail.set({ pathFile: path, viewFileSuccess: true })
   } catch {
     if (isWanted()) showToastError(i18n.t('viewFile.downloadFileFail'))

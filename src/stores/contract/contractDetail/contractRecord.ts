@@ -2,6 +2,9 @@ import { formatDate, formatDateTimeFull } from '@/core/dates'
 import type { ApprovalPosition } from '@/stores/contract/contractDetail/types'
 import type { Contract } from '@/stores/contract/contractList/types'
 
+/** Until the service has answered, or when it refuses. */
+export const blankContract: Contract = { id: '', status: 0, createdBy: '', expiredDate: '', cancelTime: '' }
+
 /** The service names a position's place and size in either of two ways. */
 const PLACE = [
   'fileId',

@@ -12,7 +12,7 @@ import type { DetailContract_Store } from '@/stores/contract/contractDetail/Deta
 import { contractFile, digitisedFile, tellWhenOffline } from '@/stores/contract/contractDetail/mainFiles'
 import type { ContractDetail, DigitisedContract, LinkedFile } from '@/stores/contract/contractDetail/types'
 import type { LinkedContract } from '@/stores/contract/contractList/types'
-import { isReady } from '@/stores/shared/ContractFiles'
+import { keptPath } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store
 
@@ -69,7 +69,8 @@ export const fetchLinked = async (
   const status = statusOfLink(link)
   const entry = file && detail.getCachedAttachmentInfo(file.id, status)
   if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
-  if (isReady(entry) && !force) return keepPath(detail, file, entry.path)
+  const kept = force ? undefined : await keptPath(entry)
+  if (kept) return keepPath(detail, file, kept)
   try {
     const path = await detail.fetchAttachment({
       ...(isOrdinary ? contractFile(detail, idOf(link), file) : digitisedFile(detail, file)),

@@ -2,69 +2,15 @@ import { ApiRequest } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
+import { blankContract } from '@/stores/contract/contractDetail/contractRecord'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
-import { allowedActions } from '@/stores/contract/contractDetail/permissions'
 import { isNoAccess } from '@/stores/contract/contractDetail/refusals'
 import { takeContract, takeDigitised } from '@/stores/contract/contractDetail/takeContract'
 import type { ContractDetail, DigitisedContract, Signers } from '@/stores/contract/contractDetail/types'
 
 type Detail = DetailContract_Store
 
-const OF_A_VISIT = [
-  'activeTabIndex',
-  'selectedFileIndex',
-  'showAttachmentModal',
-  'isNotPermission',
-  'navigateWithNoPermission',
-  'navigateContractWaitSign',
-  'isNoPermission',
-  'isSignConfirm',
-  'contract',
-  'contractTerminations',
-  'contractSignEntityList',
-  'cecaReTry',
-  'isConfirmBCT',
-  'isShowRetry',
-  'finishDate',
-  'mainContractAttachments',
-  'listFileAttach',
-  'base64Data',
-  'index',
-  'typePdf',
-  'listImage',
-  'textErrorFilePdf',
-  'comments',
-  'negotiateMaxFile',
-  'negotiateMaxCapacity',
-] as const
-
-/** An answer may leave these out. A contract that is read again keeps them, another one starts without them. */
-const OF_A_CONTRACT = [
-  'contractTemplate',
-  'status',
-  'signPositions',
-  'approveContractSigns',
-  'serviceType',
-  'customerImagesConfig',
-  'expiredMoit',
-  'isEssentialContract',
-  'contractCancelTime',
-  'showExDate',
-  'expiredDate11',
-  'dataEntepriseUserSign',
-  'enterpriseSign',
-  'userSign',
-  'initialList',
-  'listUserSignAll',
-  'enterpriseSignIdInFlow',
-  'currentEnterpriseSign',
-  'currentUserSign',
-  'base64DataFileSignComfirm',
-  'pathFile',
-  'fileAttachName',
-] as const
-
-const get = <T>(detail: Detail, url: string) =>
+export const get = <T>(detail: Detail, url: string) =>
   ApiRequest<T>(url, 'GET', null, null, undefined, true, detail.abortController)
 
 type Step = (isWanted: () => boolean) => Promise<void>
@@ -81,87 +27,54 @@ const read = async (detail: Detail, work: Step, onFailure?: Step) => {
   }
 }
 
-const actionsOf = (detail: Detail) =>
-  allowedActions({
-    user: detail.store.loginStore,
-    listType: detail.siblings.list.listType,
-    contract: detail.contract,
-    isDigitised: detail.isDigitised,
-    fileCount: detail.mainContractAttachments.length,
-    userSign: detail.userSign,
-    initialList: detail.initialList,
-  })
-
 const load = async (detail: Detail) => {
   const isWanted = detail.loads.begin()
-  if (detail.fileIdDetailContract !== detail.contractInfo.id) detail.clear(OF_A_CONTRACT)
   detail.set({ isShowLoading: true })
   await Promise.all([detail.getListEntepriseUserSign(), detail.getInfomationAcceptSign()])
-  if (!isWanted()) return false
-  detail.set({ ...actionsOf(detail), isFromNotificationScreen: false })
-  return true
+  if (isWanted()) detail.set({ isShowLoading: false, isFromNotificationScreen: false })
+  return isWanted()
 }
 
 /** Reads the selected contract from scratch. */
 export const openContract = async (detail: Detail) => {
-  detail.clear(OF_A_VISIT)
-  if (!(await load(detail))) return
-  if (detail.contract.negotiate) {
-    void detail.getNegotiateFileSizeAndCapacity()
-    void detail.getComments()
-  }
-  detail.setIsShowLoading(false)
+  detail.set({ contract: blankContract })
+  if (!(await load(detail)) || !detail.contract.negotiate) return
+  void detail.getNegotiateFileSizeAndCapacity()
+  void detail.getComments()
 }
 
 /** Reads it again after an action; what is on screen stays there meanwhile. */
-export const refreshContract = async (detail: Detail) => {
-  detail.set({ isNoPermission: false })
-  if (!(await load(detail))) return
-  detail.set({ isNoPermission: !Object.values(actionsOf(detail)).some(Boolean), isShowLoading: false })
-}
-
-const takeSigners = (detail: Detail, reply: { success: true; data: Signers }) => {
-  const { enterpriseId, userId } = detail.store.loginStore
-  const enterpriseSign = reply.data.enterpriseSign ?? []
-  const userSign = reply.data.userSign ?? []
-  detail.set({
-    dataEntepriseUserSign: reply,
-    enterpriseSign,
-    userSign,
-    initialList: reply.data.initial ?? [],
-    listUserSignAll: reply.data.userSignAll ?? [],
-    enterpriseSignIdInFlow: reply.data.enterpriseSignIdInFlow ?? '',
-    enterpriseIdLogin: enterpriseId,
-    userIdLogin: userId,
-    currentEnterpriseSign: enterpriseSign.find((it) => it.enterpriseId === enterpriseId),
-    currentUserSign: userSign.find((it) => it.userId === userId),
-  })
-}
+export const refreshContract = (detail: Detail) => load(detail)
 
 export const loadSigners = (detail: Detail) =>
   read(detail, async (isWanted) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!isWanted()) return
-    if (reply.success) takeSigners(detail, reply)
+    if (reply.success) {
+      detail.set({ dataEntepriseUserSign: reply })
+      detail.takeSigners(reply.data)
+    }
     // The request for the contract itself is refused as well, and tells.
     else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
   })
 
-export const loadContract = (detail: Detail) => {
+/** A digitised contract may have an ordinary record too, which tells more. */
+export const readContract = async (detail: Detail, isWanted: () => boolean) => {
   const { id } = detail.contractInfo
   const { apis } = detail.edition
-  detail.set({ contractId: id, fileIdDetailContract: id })
-  const load: Step = async (isWanted) => {
-    const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
-    if (!isWanted()) return
-    if (reply.success) return takeContract(detail, reply.data, isWanted)
-    if (!detail.isDigitised) return detail.alertError(reply)
-    const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
-    if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
-  }
+  const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
+  if (!isWanted()) return
+  if (reply.success) return takeContract(detail, reply.data, isWanted)
+  if (!detail.isDigitised) return detail.alertError(reply)
+  const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
+  if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
+}
+
+export const loadContract = (detail: Detail) => {
+  detail.set({ contractId: detail.contractInfo.id })
   // An offline phone says so itself.
   const tellFailure: Step = async (isWanted) => {
     if ((await isConnected()) && isWanted()) detail.alertError({ message: i18n.t('common.systemError') })
   }
-  return read(detail, load, tellFailure)
+  return read(detail, (isWanted) => detail.readContract(isWanted), tellFailure)
 }

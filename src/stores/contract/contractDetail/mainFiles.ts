@@ -7,7 +7,7 @@ import { i18n } from '@/core/i18n'
 import { isConnected } from '@/platform/network'
 import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import type { ContractFile } from '@/stores/contract/contractList/types'
-import { isReady } from '@/stores/shared/ContractFiles'
+import { keptPath } from '@/stores/shared/ContractFiles'
 
 type Detail = DetailContract_Store
 
@@ -47,25 +47,43 @@ const show = (detail: Detail, { id }: ContractFile, path: string, isDigitised: b
 
 const isWaiting = ({ contract }: Detail) => contract.status === ContractStatus.WAITVERIFY
 
+const isOnItsWay = (detail: Detail, { id }: ContractFile) =>
+  detail.getCachedFileInfo(id)?.downloadStatus === DownloadStatus.DOWNLOADING
+
+/** Brings a file of the open contract to the phone. */
+const bring = (detail: Detail, file: ContractFile, isDigitised: boolean) => {
+  const contractId = detail.contractId || detail.contract.id || detail.contractInfo.id
+  const status = detail.getCurrentContractStatus()
+  return detail.fetchFile({
+    ...(isDigitised ? digitisedFile(detail, file) : contractFile(detail, contractId, file, isWaiting(detail))),
+    fileId: file.id,
+    status,
+    path: getFilePathFromCacheById(detail.keptId(contractId), file.id, status),
+  })
+}
+
 /** Fetches the file at an index, unless it is here or on its way, and makes it the one that is shown. */
 export const fetchMainFile = async (detail: Detail, index: number, isDigitised: boolean, force = false) => {
   const file = detail.mainContractAttachments[index]
-  const entry = file && detail.getCachedFileInfo(file.id)
-  if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
-  if (isReady(entry) && !force) return show(detail, file, entry.path, isDigitised)
-
-  const contractId = detail.contractId || detail.contract.id || detail.contractInfo.id
-  const status = detail.getCurrentContractStatus()
+  if (!file || isOnItsWay(detail, file)) return
+  const isOpen = detail.whileOpen()
+  const kept = force ? undefined : await keptPath(detail.getCachedFileInfo(file.id))
+  if (!isOpen()) return
   try {
-    const path = await detail.fetchFile({
-      ...(isDigitised ? digitisedFile(detail, file) : contractFile(detail, contractId, file, isWaiting(detail))),
-      fileId: file.id,
-      status,
-      path: getFilePathFromCacheById(detail.keptId(contractId), file.id, status),
-    })
-    show(detail, file, path, isDigitised)
+    show(detail, file, kept ?? (await bring(detail, file, isDigitised)), isDigitised)
   } catch (error) {
     await tellWhenOffline()
     throw error
+  }
+}
+
+/** Fetches the files that are not shown yet, so that they are here when the user turns to them. */
+export const fetchLeftOverItems = async (detail: Detail) => {
+  const others = detail.mainContractAttachments.filter((_, i) => i !== detail.selectedFileIndex)
+  const isOpen = detail.whileOpen()
+  for (const file of others) {
+    if (isOnItsWay(detail, file) || (await keptPath(detail.getCachedFileInfo(file.id)))) continue
+    // Whoever turns to the file asks for it again, and hears then what is wrong.
+    if (isOpen()) bring(detail, file, detail.isDigitised).catch(() => undefined)
   }
 }

@@ -49,23 +49,15 @@ const digitisedAttachments = async (detail: Detail) => {
   return reply?.success ? filesOf(reply.data).listFileAttach : []
 }
 
-export const takeContract = async (detail: Detail, data: ContractDetail, isWanted: () => boolean) => {
-  const contract = withReceivers(data.contractDTO)
-  const { approveContractSigns, serviceType } = data
-  const attachments = withNames(contract.newUploadContractAttachments)
-  const lacksFiles = !attachments.length && detail.isDigitised
-  const listFileAttach = lacksFiles ? await digitisedAttachments(detail) : attachments
-  if (!isWanted()) return
+/** What a contract's record tells in both editions. */
+export const takeRecord = (detail: Detail, data: ContractDetail, contract = data.contractDTO) => {
+  const { serviceType } = data
   detail.set({
     contract,
     ...datesOf(contract),
     contractId: contract.id || detail.contractInfo.id,
     status: data.status,
-    ...(approveContractSigns?.length && { approveContractSigns: mergeApprovals(approveContractSigns) }),
     contractSignEntityList: data.contractSignEntityList ?? [],
-    contractTerminations: data.contractTerminations ?? [],
-    contractTemplate: data.documentTypeEnterpriseDTO,
-    signPositions: contract.signPositions ?? [],
     cecaReTry: !!data.cecaReTry,
     expiredMoit: !!data.expiredMoit,
     serviceType: serviceType ?? {},
@@ -73,7 +65,23 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
     isConfirmBCT: contract.isConfirmBCT,
     isShowRetry: contract.createdBy === detail.store.loginStore.userId,
     mainContractAttachments: withNames(contract.mainContractAttachments),
-    listFileAttach,
+    listFileAttach: withNames(contract.newUploadContractAttachments),
+  })
+}
+
+export const takeContract = async (detail: Detail, data: ContractDetail, isWanted: () => boolean) => {
+  const contract = withReceivers(data.contractDTO)
+  const { approveContractSigns } = data
+  const lacksFiles = !contract.newUploadContractAttachments?.length && detail.isDigitised
+  const attachments = lacksFiles ? await digitisedAttachments(detail) : undefined
+  if (!isWanted()) return
+  takeRecord(detail, data, contract)
+  detail.set({
+    ...(approveContractSigns?.length && { approveContractSigns: mergeApprovals(approveContractSigns) }),
+    ...(attachments && { listFileAttach: attachments }),
+    contractTerminations: data.contractTerminations ?? [],
+    contractTemplate: data.documentTypeEnterpriseDTO,
+    signPositions: contract.signPositions ?? [],
   })
   if (approveContractSigns?.length) void loadImages(detail, isWanted)
   tellWhenConfirmed(detail, contract)

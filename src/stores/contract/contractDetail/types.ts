@@ -52,6 +52,8 @@ export type FlowUser = {
   isCreatedSide?: boolean
   isSignDigitalCertificate?: boolean
   showImage?: boolean
+  /** The same in the internal edition. */
+  isShowImageSignature?: boolean
   taxCode?: string
   comment?: string | null
   processedAt?: string | null
@@ -72,6 +74,11 @@ export type Signers = {
   initial?: FlowUser[]
   userSignAll?: (ApproverGroup | FlowUser)[]
   enterpriseSignIdInFlow?: Id | null
+  /** Of the internal edition: the partners' people, the stampers, who grants the number, and who sets up the flow. */
+  userSignCustomer?: FlowUser[]
+  markers?: FlowUser[] | null
+  providerNumber?: FlowUser | null
+  userAuthorizeSetup?: FlowUser | null
 }
 
 /** Where an approval's signature stands in a file. */
@@ -101,6 +108,8 @@ export type ServiceType = {
   name?: string
   allowOtp?: boolean
   isOnAutoNumber?: boolean
+  /** How the internal edition makes up a document's number. */
+  configAutoNumber?: object | null
   customerImagesConfig?: string[]
 }
 
@@ -117,6 +126,8 @@ export type ContractDetail = {
   expiredMoit?: boolean
   documentTypeEnterpriseDTO?: ContractTemplate
   serviceType?: ServiceType
+  /** Of the internal edition: an `ENT_TYPE`, who made the document. */
+  isCreatedEntType?: number
 }
 
 /** The answer about a digitised contract. */

@@ -9,7 +9,7 @@ import { storage } from '@/core/storage'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
-import { type CachedFile, isReady } from '@/stores/shared/ContractFiles'
+import { type CachedFile, keptPath } from '@/stores/shared/ContractFiles'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 const BATCH = 5
@@ -81,7 +81,7 @@ export class CacheFileStore extends EditionStore {
   /** A file that somebody fetches already counts as kept. */
   private async isKept(fileId: Id, status: number | null) {
     const entry = this.cache.getCachedFileInfo(fileId, status)
-    return entry?.downloadStatus === DownloadStatus.DOWNLOADING || (isReady(entry) && files.exists(entry.path))
+    return entry?.downloadStatus === DownloadStatus.DOWNLOADING || !!(await keptPath(entry))
   }
 
   /** The contract has changed: what the phone keeps of it is out of date. */

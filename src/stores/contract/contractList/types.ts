@@ -171,6 +171,22 @@ export type Contract = {
   expireDate?: string
   isEditable?: boolean
   contractEnterprise?: Party[]
+
+  /** Of the internal edition: somebody else sets up the signing flow, and how far they are. */
+  isAuthorizeSetup?: boolean
+  authorizeSetupStatus?: number | null
+  supportCreatedBy?: string | null
+  /** A `SIGN_PLATFORM`, when the document came from elsewhere. */
+  signPlatform?: string | null
+  /** A `TypeDocument`, and for an agreement to cancel the document that it ends. */
+  documentType?: string
+  parentId?: Id | null
+  agreeCancelReason?: string | null
+  contractNumber?: string | null
+  /** Where the granted number stands. */
+  autoNumberPositions?: SignPosition[]
+  /** Attached while signing. */
+  signContractAttachments?: ContractFile[]
 }
 
 export type ContractListFilter = {

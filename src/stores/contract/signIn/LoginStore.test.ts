@@ -73,6 +73,7 @@ beforeEach(() => {
   vi.mocked(biometrics.availability).mockResolvedValue({ available: true, type: 'Biometrics', hasPasscode: true })
   publishRoot({
     contractActionStore: { resetAllModalsOnLogout: closeDialogs },
+    contractActionStoreInternal: { resetAllModalsOnLogout: closeDialogs },
     confirmModalStore: { isVisible: false },
   } as unknown as Store)
   login = observableStore(

@@ -52,8 +52,8 @@ it.each([
   ['signs at once', {}, {}, true],
   ['is passed over when it is not the party’s', { issuedTo: 'CÔNG TY MINH AN' }, {}, false],
   ['is passed over when the approval shows no signature', {}, { signConfig: '{"showImage":false}' }, false],
-])('a default certificate %s', async (_, certificate, currentUserSign, isTaken) => {
-  root.detailContractStore.set({ currentUserSign: currentUserSign as never })
+])('a default certificate %s', async (_, certificate, entry, isTaken) => {
+  root.detailContractStore.set({ userSign: [{ userId: '1', ...entry }] })
   answers['/SIM_CA'] = groupOf(method(SIM_CA, { defaultCertificate: true, ...certificate }))
   const taken = await load()
   const { stepOneStore } = root

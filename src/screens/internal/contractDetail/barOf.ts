@@ -1,0 +1,30 @@
+import type { BarAction, BarButton, BarContent } from '@/components/layout/ActionBar'
+import { Icons } from '@/core/pictures'
+
+const CANCEL_FLOW = 'shortenFunc.cancelFlow'
+const REFUSALS = [
+  'shortenFunc.refuse2',
+  'shortenFunc.refuse',
+  'home.refuseToSetup',
+  'progressContract.refuseToIssueNumber',
+]
+
+const button = (action: BarAction, isMain: boolean): BarButton => {
+  const icon = isMain ? Icons.PEN_SIGN : action.icon
+  if (action.tx === CANCEL_FLOW) return { ...action, isMain, icon: Icons.ICON_X }
+  return { ...action, isMain, icon: REFUSALS.includes(action.tx) ? Icons.CLOSE_X_CIRCLE : icon }
+}
+
+/**
+ * Puts the offered actions on the bar: a refusal at the left, what the document waits for at the right, the others into
+ * the menu. A button that stays free takes one of the others.
+ */
+export const barOf = (actions: BarAction[], lead?: BarAction): BarContent => {
+  const refusal = actions.find(({ tx }) => REFUSALS.includes(tx))
+  const menu = actions.filter(({ tx }) => tx !== refusal?.tx)
+  // Beside the main action an empty menu is better than a second long title.
+  const left = refusal ?? (!lead || menu.length === 1 ? menu.shift() : undefined)
+  const right = lead ?? menu.shift()
+  const buttons = [left && button(left, !right), right && button(right, true)].filter((it) => !!it)
+  return { buttons, menu }
+}

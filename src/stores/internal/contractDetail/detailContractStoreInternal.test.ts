@@ -1,0 +1,107 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { downloadFile } from '@/core/api/download'
+import { DownloadStatus } from '@/core/constants'
+import { Store } from '@/core/store'
+import { showAlert } from '@/platform/alert'
+import { files } from '@/platform/files'
+
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+
+const refusal = { success: false, code: '9', message: 'Bận' }
+const record = (id: string, more = {}) => ({
+  contractDTO: {
+    id,
+    status: 2,
+    mainContractAttachments: [1, 2].map((file) => ({ id: `${id}${file}`, fileName: 'a.pdf', path: `/${id}${file}` })),
+    ...more,
+  },
+  isCreatedEntType: 1,
+})
+
+let root: Store
+/** What the service answers, by a part of the path. */
+let answers: Record<string, unknown>
+const asked = () => vi.mocked(ApiRequest).mock.calls.map(([url]) => url.replace(/.*\/api/, ''))
+
+beforeEach(() => {
+  root = new Store()
+  root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1 })
+  answers = {
+    'detail/A': record('A'),
+    'detail/B': record('B'),
+    'A/list': { userSign: [{ userId: 'me', role: 1, status: 2 }], markers: [{ userId: 'x' }], providerNumber: null },
+    'relation/A': [{ id: 'R' }],
+  }
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    const part = Object.keys(answers).find((it) => url.includes(it))
+    const answer = (await (part && answers[part])) as { success?: boolean }
+    return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
+  })
+  vi.mocked(downloadFile).mockReset()
+  vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
+  vi.mocked(showAlert).mockReset()
+})
+
+const open = (id: string, isDigitised = false) => {
+  const { detailContractStoreInternal: detail } = root
+  detail.setSelectedContract({ id, code: 'VB', name: 'Thuê kho' }, isDigitised)
+  return detail.comp()
+}
+
+it('has nothing of the last document, also when the flow of the next one can’t be read', async () => {
+  const { detailContractStoreInternal: detail } = root
+  await open('A')
+  await vi.waitFor(() => expect(detail.relateDocuments).toEqual([{ id: 'R' }]))
+  expect(detail).toMatchObject({ lead: { role: 'sign' }, listMarkers: [{ userId: 'x' }], listProviderNumbers: [] })
+
+  answers['B/list'] = refusal
+  await open('B')
+  expect(detail).toMatchObject({ contract: { id: 'B' }, lead: undefined, currentUserSign: undefined })
+  expect([detail.userSign, detail.listMarkers, detail.relateDocuments]).toEqual([[], [], []])
+})
+
+it('keeps the user’s entry while the same document is read again', async () => {
+  const { detailContractStoreInternal: detail } = root
+  await open('A')
+  answers['A/list'] = refusal
+  await detail.compViewFile()
+  expect(detail.currentUserSign).toMatchObject({ userId: 'me' })
+})
+
+it('finds a digitised document in its own record only', async () => {
+  const { detailContractStoreInternal: detail } = root
+  answers['get-by-id/A'] = { contractAttachments: [{ id: 'f', fileName: 'a.jpg' }], description: 'Bản quét' }
+  answers['A/list'] = refusal
+  await open('A', true)
+  expect(asked()).not.toContain('/contract/detail/A')
+  expect(detail).toMatchObject({
+    contractInfo: { code: 'VB', description: 'Bản quét' },
+    contract: { id: 'A', status: 0 },
+    mainContractAttachments: [{ id: 'f' }],
+  })
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+it('reads what an agreement cancels', async () => {
+  answers['detail/B'] = record('B', { documentType: 'AGREE_CANCEL', parentId: 'A' })
+  answers['relation/A?isAgreeCancel=true'] = [{ id: 'A' }]
+  delete answers['relation/A']
+  await open('B')
+  await vi.waitFor(() => expect(root.detailContractStoreInternal.cancelDocuments).toEqual([{ id: 'A' }]))
+})
+
+it('fetches the other files while the first one is read, and again those that are gone from the phone', async () => {
+  const { detailContractStoreInternal: detail } = root
+  await open('A')
+  await vi.waitFor(() => expect(detail.getCachedFileInfo('A2')?.downloadStatus).toBe(DownloadStatus.COMPLETED))
+  await detail.getBase64DataSingleItem(1)
+  expect(downloadFile).toHaveBeenCalledTimes(1)
+  await files.remove(detail.getCachedFileInfo('A2')!.path!)
+  await detail.getBase64DataSingleItem(1)
+  expect(downloadFile).toHaveBeenCalledTimes(2)
+})

@@ -1,0 +1,70 @@
+import { TypeDocument } from '@/core/constants'
+import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { fetchLeftOverItems } from '@/stores/contract/contractDetail/mainFiles'
+import type { FlowUser, Signers } from '@/stores/contract/contractDetail/types'
+import { loadCancelled, loadRelated, readDocument } from '@/stores/internal/contractDetail/load'
+import { allowedActions, awaitsSetup, leadOf } from '@/stores/internal/contractDetail/permissions'
+import type { RelatedDocument } from '@/stores/internal/contractDetail/types'
+
+/** The open document of the internal edition, whose flow also has stampers and somebody who grants the number. */
+export class detailContractStoreInternal extends DetailContract_Store {
+  /** An `ENT_TYPE`: who made the document. */
+  isCreatedEntType: number | undefined = undefined
+  userSignCustomer: FlowUser[] = []
+  listMarkers: FlowUser[] = []
+  /** One, or nobody. */
+  listProviderNumbers: FlowUser[] = []
+  userAuthorizeSetup: FlowUser | undefined = undefined
+  relateDocuments: RelatedDocument[] = []
+  /** What an agreement to cancel ends. */
+  cancelDocuments: RelatedDocument[] = []
+
+  get user() {
+    return this.store.loginStore
+  }
+
+  get listType() {
+    return this.siblings.list.listType
+  }
+
+  get rights() {
+    return allowedActions(this)
+  }
+
+  /** What the document waits for the user to do first. */
+  get lead() {
+    return leadOf(this)
+  }
+
+  /** The entry of the flow that the user acts for. */
+  get currentUserSign() {
+    return this.lead?.entry
+  }
+
+  /** The user's side has its turn, but nobody has said yet who signs for it. */
+  get isSetSignFlow() {
+    return awaitsSetup(this)
+  }
+
+  async comp() {
+    const reading = super.comp()
+    const isWanted = this.loads.join()
+    void loadRelated(this, isWanted)
+    await reading
+    if (!isWanted()) return
+    if (this.contract.documentType === TypeDocument.AGREE_CANCEL) void loadCancelled(this, isWanted)
+    void fetchLeftOverItems(this)
+  }
+
+  readContract(isWanted: () => boolean) {
+    return readDocument(this, isWanted)
+  }
+
+  takeSigners(signers: Signers) {
+    super.takeSigners(signers)
+    this.userSignCustomer = signers.userSignCustomer ?? []
+    this.listMarkers = signers.markers ?? []
+    this.listProviderNumbers = signers.providerNumber ? [signers.providerNumber] : []
+    this.userAuthorizeSetup = signers.userAuthorizeSetup ?? undefined
+  }
+}

@@ -1,0 +1,63 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { withNames } from '@/core/contractFiles'
+import { logError } from '@/platform/monitoring'
+import { blankContract } from '@/stores/contract/contractDetail/contractRecord'
+import { get } from '@/stores/contract/contractDetail/load'
+import { takeRecord } from '@/stores/contract/contractDetail/takeContract'
+import type { ContractDetail, DigitisedContract } from '@/stores/contract/contractDetail/types'
+import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
+import type { RelatedDocument } from '@/stores/internal/contractDetail/types'
+
+type Detail = detailContractStoreInternal
+
+const takeDocument = (detail: Detail, data: ContractDetail) => {
+  takeRecord(detail, data)
+  detail.set({ contractInfo: data.contractDTO, isCreatedEntType: data.isCreatedEntType })
+}
+
+/** The list has told all else of a digitised document. */
+const takeDigitised = (detail: Detail, { contractAttachments, description }: DigitisedContract) => {
+  const { contractInfo } = detail
+  detail.set({
+    contractInfo: { ...contractInfo, description: description ?? '' },
+    contract: { ...blankContract, id: contractInfo.id, name: contractInfo.name },
+    mainContractAttachments: withNames(contractAttachments),
+  })
+}
+
+/** Digitised documents have their own records, whose numbers ordinary documents have as well. */
+export const readDocument = async (detail: Detail, isWanted: () => boolean) => {
+  const { id } = detail.contractInfo
+  if (detail.isDigitised) {
+    const reply = await get<DigitisedContract>(detail, AuthApisInternal.getInfomationDigitalContract(id))
+    if (!isWanted()) return
+    return reply.success ? takeDigitised(detail, reply.data) : detail.alertError(reply)
+  }
+  const reply = await get<ContractDetail>(detail, AuthApisInternal.getInfomationAcceptSign(id))
+  if (!isWanted()) return
+  return reply.success ? takeDocument(detail, reply.data) : detail.alertError(reply)
+}
+
+/** The detail does without its related documents when they can't be read. */
+const relationsOf = async (id: Id, query = '') => {
+  try {
+    const reply = await ApiRequest<RelatedDocument[] | null>(AuthApisInternal.getContractRelation(id) + query)
+    return (reply.success && reply.data) || []
+  } catch (error) {
+    logError(error, 'Related documents')
+    return []
+  }
+}
+
+export const loadRelated = async (detail: Detail, isWanted: () => boolean) => {
+  const relateDocuments = await relationsOf(detail.contractInfo.id)
+  if (isWanted()) detail.set({ relateDocuments })
+}
+
+export const loadCancelled = async (detail: Detail, isWanted: () => boolean) => {
+  const { parentId } = detail.contract
+  if (!parentId) return
+  const cancelDocuments = await relationsOf(parentId, '?isAgreeCancel=true')
+  if (isWanted()) detail.set({ cancelDocuments })
+}
