@@ -39,6 +39,16 @@ test.beforeEach(async ({ page }) => {
   await expect(rows(page).first()).toBeVisible()
 })
 
+test('a template that comes late opens over nothing else that was begun', async ({ page, service }) => {
+  await service.next({ path: 'dc-enterprise', held: true })
+  await showList(page, MINE)
+  await page.getByTestId('create-contract-fab').click()
+  await choose(page, 'mua ban', 'template')
+  await expect(page.getByTestId('busy')).toBeVisible()
+  await service.release()
+  await expect(page.getByTestId('contract-name')).toBeVisible()
+})
+
 test('a contract is written from a template: its sums follow each keystroke and go into the contract as shown', async ({
   page,
   service,

@@ -37,8 +37,8 @@ export const RootNavigation = {
   /** Moves to a route, back to it when it is already open. */
   globalNavigate: (name: string) => {
     if (!navigationRef.isReady()) return
-    const target = isTab(name) ? { name: TABS, params: { screen: name } } : { name }
-    navigationRef.dispatch(CommonActions.navigate({ ...target, pop: true }))
+    const [route, params] = isTab(name) ? [TABS, { screen: name }] : [name]
+    navigationRef.dispatch(CommonActions.navigate(route, params, { pop: true }))
   },
 }
 

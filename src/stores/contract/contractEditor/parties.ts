@@ -27,7 +27,7 @@ export type PartyRecord = Omit<Party, 'enterpriseId' | 'customerId'> &
 /** The creating side's people, first those whose turn comes first. Partners name their own. */
 export const ownPeople = (people: readonly Signer[], parties: readonly PartyRecord[]) => {
   const own = parties.filter((it) => it.isCreatedSide).map(({ enterpriseId }) => enterpriseId)
-  return inOrder(people.filter((it) => it.enterpriseSignId && own.includes(it.enterpriseSignId)))
+  return inOrder(people.filter((it) => !it.enterpriseSignId || own.includes(it.enterpriseSignId)))
 }
 
 /** The parties in their order, each with its own people. */
