@@ -63,6 +63,11 @@ test('a certificate proves an identity only if it is the own one', async ({ page
   await expect(page.getByText('Ký bởi: Công ty TNHH Gốm Bát Nhã')).toBeVisible()
   await next(page)
   await expect(box(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
+  await untilSettled(page)
+  const start = (await box(page).boundingBox())!
+  await drag(page, 20, 30)
+  await drag(page, 20, 30)
+  await expect.poll(async () => (await box(page).boundingBox())!.y).toBeCloseTo(start.y + 60, 0)
   await sign(page)
   await expect(page.getByTestId('verified')).toBeVisible()
   const [{ body }] = await service.calls('verify-and-update')

@@ -89,8 +89,8 @@ test('a contract is written from a template: its sums follow each keystroke and 
   await shown(page, 'step-next').evaluate((button: HTMLElement) => button.click())
 
   await expect(page.getByTestId('page-count')).toHaveText('/ 2')
-  await page.getByTestId('page-box').fill('2')
-  await page.getByTestId('page-box').press('Enter')
+  await page.getByTestId('page-field').fill('2')
+  await page.getByTestId('page-field').press('Enter')
   await expect(page.getByTestId('planned-signature')).toHaveText(['Tạ Hữu Phước', 'Công ty Cổ phần Xây dựng Đại Việt'])
   await shown(page, 'step-next').dblclick()
   await expect(page.getByTestId('toast-success')).toBeVisible()

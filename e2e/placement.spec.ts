@@ -34,17 +34,22 @@ const turnPage = async (page: Page, counter: string) => {
   await expect(page.getByTestId('page-counter').last()).toHaveText(counter)
 }
 
-/** The share of a signature's place on a page that is written on. */
-const inkAt = (page: Page, pageNumber: number, place: { positionX: number; positionY: number }) =>
-  page
-    .locator(`[data-testid=pdf-page-${pageNumber}] canvas`)
-    .last()
-    .evaluate((canvas: HTMLCanvasElement, { positionX, positionY }) => {
-      const scale = canvas.width / 793.92
-      const [x, y, width, height] = [positionX, positionY, 300, 136].map((it) => it * scale)
-      const { data } = canvas.getContext('2d')!.getImageData(x, y, width, height)
-      return data.filter((value, i) => i % 4 === 0 && value < 200).length / (data.length / 4)
-    }, place)
+const pageOn = (page: Page, pageNumber: number) => page.locator(`[data-testid=pdf-page-${pageNumber}] canvas`).last()
+
+/** Where the signature stands on the page, in shares of the page. */
+const placeOn = async (page: Page, pageNumber: number) => {
+  const paper = (await pageOn(page, pageNumber).boundingBox())!
+  const { x, y, width, height } = (await page.getByTestId('signature').boundingBox())!
+  return [(x - paper.x) / paper.width, (y - paper.y) / paper.height, width / paper.width, height / paper.height]
+}
+
+/** How much of that place is written on. */
+const inkAt = (page: Page, pageNumber: number, place: number[]) =>
+  pageOn(page, pageNumber).evaluate((canvas: HTMLCanvasElement, [x, y, width, height]) => {
+    const [left, top, wide, high] = [x * canvas.width, y * canvas.height, width * canvas.width, height * canvas.height]
+    const { data } = canvas.getContext('2d')!.getImageData(left, top, wide, high)
+    return data.filter((value, i) => i % 4 === 0 && value < 200).length / (data.length / 4)
+  }, place)
 
 test('a contract is signed where the signature was dropped, once, and leaves the list', async ({ page, service }) => {
   await signedIn(page, 'contract')
@@ -57,6 +62,7 @@ test('a contract is signed where the signature was dropped, once, and leaves the
   await expect(box(page)).toBeVisible()
   await drag(page, box(page), 100, 120)
   await expect(box(page)).toHaveCount(0)
+  const place = await placeOn(page, 2)
   await turnPage(page, '3/3')
   await expect(page.getByTestId('signature')).toHaveCount(0)
 
@@ -67,12 +73,31 @@ test('a contract is signed where the signature was dropped, once, and leaves the
   await expect(page.getByTestId('contract-102')).toHaveCount(0)
   const [{ body }, ...others] = await service.calls('/sign/sim-ca')
   expect(others).toHaveLength(0)
-  const [place] = JSON.parse((body as { signPositions: string }).signPositions)
-  expect(place).toMatchObject({ pageNumber: 2 })
+  expect(JSON.parse((body as { signPositions: string }).signPositions)).toMatchObject([{ pageNumber: 2 }])
 
   await openByMessage(page, service, '102')
   await turnPage(page, '2/3')
   await expect.poll(() => inkAt(page, 2, place)).toBeGreaterThan(0.01)
+})
+
+test('on a page that lies across, the signature stands where it was dropped', async ({ page, service }) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '104')
+  await startSigning(page, SIM_CA)
+  await turnPage(page, '2/12')
+  await turnPage(page, '3/12')
+  await drag(page, box(page), 60, -200)
+  await expect(page.getByTestId('toast-warning')).toContainText('trong phạm vi trang')
+  await drag(page, box(page), 60, 60)
+  await expect(box(page)).toHaveCount(0)
+  const place = await placeOn(page, 3)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+
+  await openByMessage(page, service, '104')
+  await turnPage(page, '2/12')
+  await turnPage(page, '3/12')
+  await expect.poll(() => inkAt(page, 3, place)).toBeGreaterThan(0.02)
 })
 
 test('whatever goes wrong is told, blocks nothing, and the next try signs', async ({ page, service, context }) => {

@@ -79,18 +79,24 @@ const BOLD = fontFile('700Bold/Roboto_700Bold')
 
 /** Writes lines from the top of a page down. */
 class Writer {
-  private y = HEIGHT - MARGIN - 16
+  private y: number
   constructor(
     private page: PDFPage,
     private regular: PDFFont,
     private bold: PDFFont,
-  ) {}
+  ) {
+    this.y = page.getHeight() - MARGIN - 16
+  }
 
   gap(height: number) {
     this.y -= height
   }
 
-  text(text: string, { size = 11, isBold = false, x = MARGIN, width = WIDTH - 2 * MARGIN, isCentred = false } = {}) {
+  private get width() {
+    return this.page.getWidth() - 2 * MARGIN
+  }
+
+  text(text: string, { size = 11, isBold = false, x = MARGIN, width = this.width, isCentred = false } = {}) {
     const font = isBold ? this.bold : this.regular
     for (const line of wrap(text, font, size, width)) {
       const length = line.split(' ').reduce((sum, word) => sum + widthOf(word, font) + widthOf(' ', font), 0) * size
@@ -116,7 +122,7 @@ class Writer {
     })
     this.page.drawLine({
       start: { x: MARGIN, y: this.y + 9 },
-      end: { x: WIDTH - MARGIN, y: this.y + 9 },
+      end: { x: MARGIN + this.width, y: this.y + 9 },
       thickness: 0.5,
       color: PALE,
     })
@@ -124,7 +130,7 @@ class Writer {
   }
 
   signatures([a, b]: [Side, Side]) {
-    const width = (WIDTH - 2 * MARGIN) / 2
+    const width = this.width / 2
     const top = Math.min(this.y, 230)
     for (const [title, side, x] of [
       ['BÊN A', a, MARGIN],
@@ -181,7 +187,7 @@ const heading = (writer: Writer, { code, name, sides }: ContractText) => {
 }
 
 const appendix = (writer: Writer, number: number) => {
-  const columns = [MARGIN, MARGIN + 40, MARGIN + 260, MARGIN + 380]
+  const columns = [MARGIN, MARGIN + 40, MARGIN + 360, MARGIN + 560]
   writer.text(`PHỤ LỤC ${number}`, { isBold: true, size: 14, isCentred: true })
   writer.text(`Khối lượng công việc và tiến độ đợt ${number}`, { isCentred: true })
   writer.gap(14)
@@ -227,11 +233,12 @@ export const contractPdf = async (text: ContractText) => {
   const { document, regular, bold } = await newDocument(`${text.code} - ${text.name}`)
 
   layout(text.pages).forEach((articles, i) => {
-    const page = document.addPage([WIDTH, HEIGHT])
+    // Tables lie across their pages.
+    const page = document.addPage(articles.length ? [WIDTH, HEIGHT] : [HEIGHT, WIDTH])
     const writer = new Writer(page, regular, bold)
     const footer = { y: 32, size: 9, font: regular, color: PALE }
     page.drawText(text.code, { ...footer, x: MARGIN })
-    page.drawText(`Trang ${i + 1}/${text.pages}`, { ...footer, x: WIDTH - MARGIN - 50 })
+    page.drawText(`Trang ${i + 1}/${text.pages}`, { ...footer, x: page.getWidth() - MARGIN - 50 })
     if (i === 0) heading(writer, text)
     if (articles.length === 0) appendix(writer, i - 1)
     articles.forEach((number) => writer.article(number))

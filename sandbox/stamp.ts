@@ -1,9 +1,9 @@
 import fontkit from '@pdf-lib/fontkit'
 import { PDFDocument, type PDFPage, rgb } from 'pdf-lib'
-import { PAGE } from '../src/core/pageGeometry'
+import { paperOf } from '../src/core/pageGeometry'
 import { REGULAR } from './pdf'
 
-/** A signature on a page: its place and size on a page of `PAGE`, counted from the top left corner. */
+/** A signature on a page: its place and size on the page of `core/pageGeometry`, counted from its top left corner. */
 export type Stamp = {
   page: number
   x: number
@@ -18,8 +18,14 @@ export type Stamp = {
 const PEN = rgb(0.1, 0.3, 0.7)
 
 const onPaper = ({ x, y, width, height }: Stamp, page: PDFPage) => {
-  const scale = page.getWidth() / PAGE.width
-  return { x: x * scale, y: page.getHeight() - (y + height) * scale, width: width * scale, height: height * scale }
+  const paper = paperOf(page.getSize())
+  const scale = page.getWidth() / paper.width
+  return {
+    x: (x - paper.x) * scale,
+    y: page.getHeight() - (y - paper.y + height) * scale,
+    width: width * scale,
+    height: height * scale,
+  }
 }
 
 const embed = (document: PDFDocument, picture: string) => {

@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { PAGE } from '../src/core/pageGeometry'
+import { PAGE, sheetIn } from '../src/core/pageGeometry'
 import { storage, StorageKeys } from '../src/core/storage'
 import { Store } from '../src/core/store'
 import type { SignData } from '../src/stores/contract/signing/types'
@@ -45,7 +45,7 @@ export const newSigner = async () => {
     engine.mainContractAttachments.forEach(({ id }, i) => {
       stepTwoStore.setIndexFilePdf(i, id)
       engine.setCurrentPageNumber(page)
-      engine.caculatePosition({ x: 100, y: 200 }, PAGE)
+      engine.caculatePosition({ x: 100, y: 200 }, sheetIn(PAGE))
     })
     engine.renameFileName()
   }

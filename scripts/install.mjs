@@ -2,6 +2,7 @@
 import { execFileSync, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import fs from 'node:fs'
+import { patchPackages } from './patches.mjs'
 
 const run = (command, args) => execFileSync(command, args, { stdio: ['ignore', 'inherit', 'inherit'] })
 const has = (command) => spawnSync('which', [command], { encoding: 'utf8' }).stdout.trim()
@@ -10,7 +11,7 @@ const has = (command) => spawnSync('which', [command], { encoding: 'utf8' }).std
 export function installPackages() {
   const stamp = 'node_modules/.installed'
   const lock = createHash('sha256').update(fs.readFileSync('package-lock.json')).digest('hex')
-  if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === lock) return
+  if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === lock) return patchPackages()
   console.log('Installing packages …')
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
   fs.writeFileSync(stamp, lock)

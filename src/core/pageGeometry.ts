@@ -1,7 +1,8 @@
 import { fit, type Point, type Size } from '@/platform/pdfGeometry'
 
 /**
- * Places on a page of a contract are counted on this one, from its top left corner, whatever size the page really has.
+ * Places on a page of a contract are counted on this one, from its top left corner, whatever size the page really has: the
+ * real page lies on it whole and in the middle.
  */
 export const PAGE: Size = { width: 793.92, height: 1122.24 }
 
@@ -11,34 +12,50 @@ export const SIGNATURE_BOX: Size = { width: 300, height: 136 }
 /** The same box as it is drawn, and as it has to fit on its page. */
 export const DRAWN_BOX: Size = { width: 300, height: 136.6 }
 
-/** The page as a view shows it: whole and in the middle. This and all below is in the view's own units. */
-export const pageIn = (view: Size): Point & Size => {
-  const page = fit(PAGE, view)
-  return { ...page, x: (view.width - page.width) / 2, y: (view.height - page.height) / 2 }
+const inMiddle = (page: Size, of: Size): Point & Size => {
+  const { width, height } = fit(page, of)
+  return { width, height, x: (of.width - width) / 2, y: (of.height - height) / 2 }
 }
 
-/** Where a place on the page stands in a view. */
-export const toView = (place: Point, view: Size): Point => {
-  const page = pageIn(view)
-  const scale = page.width / PAGE.width
-  return { x: page.x + place.x * scale, y: page.y + place.y * scale }
+/** The part of `PAGE` that a page of this size really has. */
+export const paperOf = (size: Size) => inMiddle(size, PAGE)
+
+/** A page as a view shows it: the corner of `PAGE` and the length of its unit there, and what of it is paper. */
+export type Sheet = Point & { view: Size; unit: number; paper: Point & Size }
+
+/** The view shows the page whole and in the middle. */
+export const sheetIn = (view: Size, pageSize = PAGE): Sheet => {
+  const paper = paperOf(pageSize)
+  const shown = inMiddle(pageSize, view)
+  const unit = shown.width / paper.width
+  return { view, unit, paper, x: shown.x - paper.x * unit, y: shown.y - paper.y * unit }
 }
+
+/** Where a place on the page stands in the view. */
+export const toView = (place: Point, { x, y, unit }: Sheet): Point => ({ x: x + place.x * unit, y: y + place.y * unit })
 
 /** The place on the page under a point of the view. */
-export const toPage = (point: Point, view: Size): Point => {
-  const page = pageIn(view)
-  const scale = page.width / PAGE.width
-  return { x: (point.x - page.x) / scale, y: (point.y - page.y) / scale }
-}
+export const toPage = (point: Point, { x, y, unit }: Sheet): Point => ({
+  x: (point.x - x) / unit,
+  y: (point.y - y) / unit,
+})
 
-/** How large a signature's box is drawn in a view. */
-export const boxIn = (view: Size): Size => {
-  const scale = pageIn(view).width / PAGE.width
-  return { width: DRAWN_BOX.width * scale, height: DRAWN_BOX.height * scale }
-}
+/** How large a box of the page is in the view. */
+export const sizeIn = ({ unit }: Sheet, box = DRAWN_BOX): Size => ({
+  width: box.width * unit,
+  height: box.height * unit,
+})
 
-/** Tells whether a signature's box lies wholly on the page when its corner is at this point of the view. */
-export const fitsOnPage = (corner: Point, view: Size) => {
-  const { x, y } = toPage(corner, view)
-  return x >= 0 && y >= 0 && x + DRAWN_BOX.width <= PAGE.width && y + DRAWN_BOX.height <= PAGE.height
+/**
+ * The place on the page of a box whose corner was dropped at this point of the view. One that reaches over the upper or
+ * lower edge moves onto the page, one beside it has no place.
+ */
+export const placeAt = (corner: Point, sheet: Sheet, box = SIGNATURE_BOX): Point | undefined => {
+  const { view, paper } = sheet
+  const { x, y } = toPage(corner, sheet)
+  const isInView = corner.y >= 0 && corner.y + sizeIn(sheet, box).height <= view.height
+  const isBeside = x < paper.x || x + box.width > paper.x + paper.width
+  const isPast = y + box.height <= paper.y || y >= paper.y + paper.height
+  if (!isInView || isBeside || isPast) return undefined
+  return { x, y: Math.min(Math.max(y, paper.y), paper.y + paper.height - box.height) }
 }

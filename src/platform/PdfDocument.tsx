@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { ActivityIndicator } from 'react-native'
 import Pdf, { type PdfRef } from 'react-native-pdf'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
+import type { Size } from '@/platform/pdfGeometry'
 
 const FIT_WHOLE_PAGE = 2
 
@@ -14,6 +15,7 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
   const shown = useRef(page)
   // Every changed property makes the view load its file again: it turns by command instead.
   const [firstPage] = useState(page)
+  const hasLoaded = useRef(false)
   // At once: after a further swipe the page that an owner has just been told of would be an old one.
   useLayoutEffect(() => {
     if (page !== shown.current) view.current?.setPage(page)
@@ -33,14 +35,16 @@ const Pages = ({ uri, headers, password, page = 1, horizontal, maxZoom = 1, styl
       trustAllCerts={false}
       renderActivityIndicator={() => <ActivityIndicator size="large" color="grey" />}
       style={style}
-      onLoadComplete={(pageCount, _path, { width, height }) => {
-        // There was nothing to turn while the file was being loaded.
-        if (page !== firstPage) view.current?.setPage(page)
-        onLoad?.(pageCount, { width, height })
+      onLoadComplete={(pageCount) => {
+        // There was nothing to turn while the file was being loaded, which it is again whenever the view comes back.
+        if (hasLoaded.current || page !== firstPage) view.current?.setPage(page)
+        hasLoaded.current = true
+        onLoad?.(pageCount)
       }}
-      onPageChanged={(current, pageCount) => {
+      // The size comes by `scripts/patches.mjs`, of which the package's types know nothing.
+      onPageChanged={(current, pageCount, size?: Size) => {
         shown.current = current
-        onPage?.(current, pageCount)
+        onPage?.(current, pageCount, size!)
       }}
       onError={(error) => {
         if (!String(error).includes('Password required')) return onError?.('broken')

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
+import type { Size } from '@/platform/pdfGeometry'
 
 /** Why a file does not show: it needs a password, the given one is wrong, or it cannot be read. */
 export type PdfError = 'passwordNeeded' | 'passwordWrong' | 'broken'
@@ -16,10 +17,9 @@ export type PdfDocumentProps = {
   /** 1 keeps each page fitted into the view. */
   maxZoom?: number
   style?: StyleProp<ViewStyle>
-  /** The size is that of the first page. */
-  onLoad?: (pageCount: number, pageSize: { width: number; height: number }) => void
-  /** Each page that comes into view, the first one too. */
-  onPage?: (page: number, pageCount: number) => void
+  onLoad?: (pageCount: number) => void
+  /** Each page that comes into view, the first one too. Of its size only the proportion counts. */
+  onPage?: (page: number, pageCount: number, size: Size) => void
   onError?: (error: PdfError) => void
   onTap?: () => void
 }

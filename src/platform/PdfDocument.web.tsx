@@ -30,18 +30,17 @@ const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocum
     props.onError?.(props.password ? 'passwordWrong' : 'passwordNeeded')
   })
   const open = useEffectEvent(() => openPdf(props))
-  const loaded = useEffectEvent((file: PDFDocumentProxy, { width, height }: { width: number; height: number }) => {
+  const loaded = useEffectEvent((file: PDFDocumentProxy) => {
     setIsOpening(false)
     setPdf(file)
-    props.onLoad?.(file.numPages, { width, height })
+    props.onLoad?.(file.numPages)
   })
   useEffect(() => {
     let closed = false
     const opening = open()
     opening
-      .then(async (file) => {
-        const size = (await file.getPage(1)).getViewport({ scale: 1 })
-        if (!closed) loaded(file, size)
+      .then((file) => {
+        if (!closed) loaded(file)
       })
       .catch((error) => {
         if (!closed) fail(error)
@@ -58,14 +57,15 @@ const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocum
       page: shown.current ?? page,
       horizontal,
       maxZoom,
-      onPage: (current) => turned(current, file.numPages),
+      onPage: (current) => void turned(current, file).catch((error) => pager.current && fail(error)),
       onTap: () => tapped(),
       onError: (error) => fail(error),
     }),
   )
-  const turned = useEffectEvent((current: number, pageCount: number) => {
+  const turned = useEffectEvent(async (current: number, file: PDFDocumentProxy) => {
     shown.current = current
-    props.onPage?.(current, pageCount)
+    const { width, height } = (await file.getPage(current)).getViewport({ scale: 1 })
+    if (pager.current && current === shown.current) props.onPage?.(current, file.numPages, { width, height })
   })
   const tapped = useEffectEvent(() => props.onTap?.())
   useEffect(() => {

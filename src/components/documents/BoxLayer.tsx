@@ -1,20 +1,19 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { boxIn, toView } from '@/core/pageGeometry'
-import type { Size } from '@/platform/pdfGeometry'
+import { type Sheet, sizeIn, toView } from '@/core/pageGeometry'
 
 /** The top left corner, in units of the page. */
 type Place = { x?: number; y?: number }
 
-type Props<P> = { view: Size; places: P[]; children: (place: P) => ReactNode }
+type Props<P> = { sheet: Sheet; places: P[]; children: (place: P) => ReactNode }
 
-/** Puts what stands at places of a page over that page, which is fitted into the view. Touches beside it reach the page. */
-export const BoxLayer = <P extends Place>({ view, places, children }: Props<P>) => (
+/** Puts what stands at places of a page over that page. Touches beside it reach the page. */
+export const BoxLayer = <P extends Place>({ sheet, places, children }: Props<P>) => (
   <View style={[StyleSheet.absoluteFill, styles.layer]}>
     {places.map((place, i) => {
-      const { x: left, y: top } = toView({ x: place.x ?? 0, y: place.y ?? 0 }, view)
+      const { x: left, y: top } = toView({ x: place.x ?? 0, y: place.y ?? 0 }, sheet)
       return (
-        <View key={i} style={[styles.place, { left, top }, boxIn(view)]}>
+        <View key={i} style={[styles.place, { left, top }, sizeIn(sheet)]}>
           {children(place)}
         </View>
       )

@@ -1,11 +1,10 @@
 import { useInsertionEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, PanResponder, StyleSheet, type PanResponderGestureState, type ViewStyle } from 'react-native'
-import { boxIn, toView } from '@/core/pageGeometry'
-import type { Point, Size } from '@/platform/pdfGeometry'
+import { type Sheet, sizeIn, toView } from '@/core/pageGeometry'
+import type { Point } from '@/platform/pdfGeometry'
 
 type Props = {
-  /** The view that a page is fitted into. */
-  view: Size
+  sheet: Sheet
   /** The top left corner, in units of the page. */
   place: Point
   onGrab?: () => void
@@ -16,14 +15,15 @@ type Props = {
 }
 
 /** A signature's box that the finger drags over a page. `PdfPages` takes it as its `overlay`. */
-export const DraggableBox = ({ view, place: { x, y }, onGrab, onDrop, children, testID }: Props) => {
-  const { width, height } = view
-  const [corner] = useState(() => new Animated.ValueXY(toView({ x, y }, view)))
-  useLayoutEffect(() => corner.setValue(toView({ x, y }, { width, height })), [corner, x, y, width, height])
+export const DraggableBox = ({ sheet, place: { x, y }, onGrab, onDrop, children, testID }: Props) => {
+  const start = toView({ x, y }, sheet)
+  const [corner] = useState(() => new Animated.ValueXY(start))
+  const { x: left, y: top } = start
+  useLayoutEffect(() => corner.setValue({ x: left, y: top }), [corner, left, top])
 
-  const owner = useRef({ start: toView({ x, y }, view), onGrab, onDrop })
+  const owner = useRef({ start, onGrab, onDrop })
   useInsertionEffect(() => {
-    owner.current = { start: toView({ x, y }, view), onGrab, onDrop }
+    owner.current = { start, onGrab, onDrop }
   })
   const [responder] = useState(() => {
     let from: Point = { x: 0, y: 0 }
@@ -51,7 +51,7 @@ export const DraggableBox = ({ view, place: { x, y }, onGrab, onDrop, children, 
   return (
     <Animated.View
       {...responder.panHandlers}
-      style={[styles.box, boxIn(view), { transform: corner.getTranslateTransform() }]}
+      style={[styles.box, sizeIn(sheet), { transform: corner.getTranslateTransform() }]}
       testID={testID}
     >
       {children}
@@ -60,6 +60,6 @@ export const DraggableBox = ({ view, place: { x, y }, onGrab, onDrop, children, 
 }
 
 const styles = StyleSheet.create({
-  // A browser would move its whole page instead.
-  box: { position: 'absolute', left: 0, top: 0, touchAction: 'none' } as ViewStyle,
+  // A browser would move its whole page instead, or drag a text that a mouse has selected.
+  box: { position: 'absolute', left: 0, top: 0, touchAction: 'none', userSelect: 'none' } as ViewStyle,
 })

@@ -3,27 +3,27 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/componentKit'
 import { CircularProgress } from '@/components/documents/CircularProgress'
-import { PageBox } from '@/components/documents/PageBox'
 import { PageCounter } from '@/components/documents/PageCounter'
+import { PageField } from '@/components/documents/PageField'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
+import type { Sheet } from '@/core/pageGeometry'
 import { verticalScale } from '@/core/scaling'
 import { device } from '@/platform/device'
-import type { Size } from '@/platform/pdfGeometry'
 
 type PagesProps = {
   /** The page of a PDF file, counted from 1. */
   page: number
   onPage: (page: number, pageCount: number) => void
   maxZoom?: number
-  overlay?: (view: Size) => ReactNode
+  overlay?: (sheet: Sheet) => ReactNode
   /** On a phone, the share of the height that stays free under pages turned sideways and under a single page. */
   freeBelow?: `${number}%`
   /** A page can be typed. */
-  hasPageBox?: boolean
+  hasPageField?: boolean
 }
 
 type Props = PagesProps & {
@@ -46,8 +46,8 @@ const MOST_LOADS = 4
 
 type FileProps = PagesProps & { uri: string; onBroken: () => void }
 
-const Pages = observer(({ uri, onBroken, freeBelow, hasPageBox, ...pages }: FileProps) => {
-  const Counter = hasPageBox ? PageBox : PageCounter
+const Pages = observer(({ uri, onBroken, freeBelow, hasPageField, ...pages }: FileProps) => {
+  const Counter = hasPageField ? PageField : PageCounter
   const { isViewPdfVertical } = useStores().detail
   const [pageCount, setPageCount] = useState(0)
   const [loads, setLoads] = useState(1)

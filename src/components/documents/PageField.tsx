@@ -7,16 +7,21 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
-type Props = { page: number; pageCount: number; onTurn: (page: number) => void }
+type Props = {
+  page: number
+  /** 0 until the file tells it. */
+  pageCount: number
+  onPage: (page: number) => void
+}
 
 /** "3/12", where the 3 can be typed over: the pages follow at once. */
-export const PageField = ({ page, pageCount, onTurn }: Props) => {
+export const PageField = ({ page, pageCount, onPage }: Props) => {
   const [isEmpty, setEmpty] = useState(false)
   if (!pageCount) return null
   const type = (text: string) => {
     const wanted = Math.min(Number(text.replace(/\D/g, '')), pageCount)
     setEmpty(!wanted)
-    if (wanted) onTurn(wanted)
+    if (wanted) onPage(wanted)
   }
   return (
     <View style={styles.row}>

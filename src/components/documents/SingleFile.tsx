@@ -30,7 +30,7 @@ const File = ({ uri, isPicture, onBroken }: Props) => {
         onLoad={setPageCount}
         onError={onBroken}
       />
-      <PageField page={page} pageCount={pageCount} onTurn={setPage} />
+      <PageField page={page} pageCount={pageCount} onPage={setPage} />
     </View>
   )
 }

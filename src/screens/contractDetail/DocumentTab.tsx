@@ -11,8 +11,8 @@ import { usePdfFileManager } from '@/components/documents/usePdfFileManager'
 import { RouterName } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
+import type { Sheet } from '@/core/pageGeometry'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import type { Size } from '@/platform/pdfGeometry'
 import { PageImages } from '@/screens/documents/PageImages'
 import type { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
 
@@ -64,8 +64,8 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
   }
 
   const signatures = props.signaturesOver?.(store, currentFile?.id) ?? []
-  const overlay = (view: Size) => (
-    <BoxLayer view={view} places={signatures.filter((it) => it.pageNumber === page)}>
+  const overlay = (sheet: Sheet) => (
+    <BoxLayer sheet={sheet} places={signatures.filter((it) => it.pageNumber === page)}>
       {({ name, picture }) => <PlannedSignature label={name} picture={picture} />}
     </BoxLayer>
   )
@@ -96,7 +96,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
           isPicture={isPicture}
           page={page}
           onPage={turnTo}
-          hasPageBox={isViewer}
+          hasPageField={isViewer}
           overlay={signatures.length ? overlay : undefined}
         />
       )}

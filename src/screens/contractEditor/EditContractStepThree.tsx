@@ -7,7 +7,7 @@ import { Text } from '@/components/basics/Text'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { BoxLayer } from '@/components/documents/BoxLayer'
 import { FullScreenButton } from '@/components/documents/FullScreenButton'
-import { PageBox } from '@/components/documents/PageBox'
+import { PageField } from '@/components/documents/PageField'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { texts } from '@/components/styles/texts'
@@ -115,15 +115,15 @@ const FilePages = observer(() => {
           onLoad={load}
           onPage={setPage}
           onError={fail}
-          overlay={(view) => (
-            <BoxLayer view={view} places={boxesOn(editor, page)}>
+          overlay={(sheet) => (
+            <BoxLayer sheet={sheet} places={boxesOn(editor, page)}>
               {({ label }) => <PlannedSignature label={label} />}
             </BoxLayer>
           )}
         />
         <FullScreenButton filePath={editor.pathFileHD} right={10} />
       </View>
-      {pageCount && <PageBox page={page} pageCount={pageCount} onPage={setPage} />}
+      {pageCount && <PageField page={page} pageCount={pageCount} onPage={setPage} />}
     </>
   )
 })

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { CircularProgress } from '@/components/documents/CircularProgress'
-import { PageBox } from '@/components/documents/PageBox'
+import { PageField } from '@/components/documents/PageField'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { downloadFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
@@ -80,7 +80,7 @@ export const PageImages = observer(({ fileId, page, onPage }: Props) => {
         ))}
       </ScrollView>
       <View style={styles.foot}>
-        <PageBox page={page} pageCount={listImage.length} onPage={goTo} />
+        <PageField page={page} pageCount={listImage.length} onPage={goTo} />
       </View>
     </View>
   )

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { FullScreenButton } from '@/components/documents/FullScreenButton'
-import { PageBox } from '@/components/documents/PageBox'
+import { PageField } from '@/components/documents/PageField'
 import { PdfPages } from '@/components/documents/PdfPages'
 import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { ActionBar } from '@/components/layout/ActionBar'
@@ -42,7 +42,7 @@ const Attachment = observer(() => {
   return (
     <View style={styles.pages}>
       <PdfPages uri={pathFile} horizontal page={page} onPage={setPage} onLoad={setPageCount} onError={fail} />
-      <PageBox page={page} pageCount={pageCount} onPage={setPage} />
+      <PageField page={page} pageCount={pageCount} onPage={setPage} />
       {pageCount > 0 && <FullScreenButton filePath={pathFile} />}
     </View>
   )

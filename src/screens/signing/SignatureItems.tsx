@@ -4,13 +4,13 @@ import { DraggableBox } from '@/components/documents/DraggableBox'
 import { IconSignature } from '@/components/documents/IconSignature'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
+import type { Sheet } from '@/core/pageGeometry'
 import { showToastBottom } from '@/core/toasts'
-import type { Size } from '@/platform/pdfGeometry'
 import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
 import { pictureOf } from '@/stores/contract/signing/engine/checks'
 
 /** The user's boxes on the page: those that stand there, and the one that the finger moves, which goes with the pages. */
-export const SignatureItems = observer(({ view }: { view: Size }) => {
+export const SignatureItems = observer(({ sheet }: { sheet: Sheet }) => {
   const { viewFile, stepTwo } = useStores()
   const boxes = viewFile.signPositionsStamp
     .map((box, index) => ({ ...box, index }))
@@ -26,7 +26,7 @@ export const SignatureItems = observer(({ view }: { view: Size }) => {
   }
   return (
     <>
-      <BoxLayer view={view} places={standing.filter(({ pageNumber }) => pageNumber === viewFile.currentPageNumber)}>
+      <BoxLayer sheet={sheet} places={standing.filter(({ pageNumber }) => pageNumber === viewFile.currentPageNumber)}>
         {({ index, isShowReSelect }) => (
           <IconSignature
             picture={picture}
@@ -37,11 +37,11 @@ export const SignatureItems = observer(({ view }: { view: Size }) => {
       {moving.map((box) => (
         <DraggableBox
           key={box.index}
-          view={view}
+          sheet={sheet}
           // A box that the contract has placed leaves its place at once.
           place={box.isShowReSelect ? box : WAITING_PLACE}
           onGrab={() => viewFile.setShowSignText(false)}
-          onDrop={(corner) => viewFile.caculatePosition(corner, view)}
+          onDrop={(corner) => viewFile.caculatePosition(corner, sheet)}
           testID="signature-to-place"
         >
           <IconSignature picture={picture} hint={mayMove || viewFile.firstShowSignText} />

@@ -16,7 +16,6 @@ import { useEdition, useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { capitalizeFirst } from '@/core/text'
-import type { Size } from '@/platform/pdfGeometry'
 import { SignatureItems } from '@/screens/signing/SignatureItems'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { StepThreeBottomBar } from '@/screens/signing/StepThreeBottomBar'
@@ -124,7 +123,7 @@ const Files = observer(({ isReady }: { isReady: boolean }) => {
           viewFile.setPageNumber(pageCount)
           viewFile.setCurrentPageNumber(page)
         }}
-        overlay={(view: Size) => isReady && !!viewFile.pageNumber && <SignatureItems view={view} />}
+        overlay={(sheet) => isReady && !!viewFile.pageNumber && <SignatureItems sheet={sheet} />}
       />
     </>
   )

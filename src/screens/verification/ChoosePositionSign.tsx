@@ -11,10 +11,9 @@ import { ButtonBar } from '@/components/layout/ButtonBar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
-import { boxIn } from '@/core/pageGeometry'
+import { type Sheet, sizeIn } from '@/core/pageGeometry'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import type { Size } from '@/platform/pdfGeometry'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
 import { Terms } from '@/screens/verification/Terms'
 import { UpdateProfileButton } from '@/screens/verification/UpdateProfileButton'
@@ -67,34 +66,34 @@ const Pages = observer(({ uri }: { uri: string }) => {
         onLoad={choosePosition.setPageNumber}
         onPage={choosePosition.setCurrentPageNumber}
         onError={terms.close}
-        overlay={(view) => pageNumber > 0 && <Signature view={view} hint={hint} onGrab={() => setHint(false)} />}
+        overlay={(sheet) => pageNumber > 0 && <Signature sheet={sheet} hint={hint} onGrab={() => setHint(false)} />}
       />
       <View style={styles.foot}>
-        <PageField page={currentPageNumber} pageCount={pageNumber} onTurn={choosePosition.setCurrentPageNumber} />
+        <PageField page={currentPageNumber} pageCount={pageNumber} onPage={choosePosition.setCurrentPageNumber} />
       </View>
     </>
   )
 })
 
-type SignatureProps = { view: Size; hint: boolean; onGrab: () => void }
+type SignatureProps = { sheet: Sheet; hint: boolean; onGrab: () => void }
 
-const Signature = observer(({ view, hint, onGrab }: SignatureProps) => {
+const Signature = observer(({ sheet, hint, onGrab }: SignatureProps) => {
   const { choosePhoto, choosePosition } = useStores()
   const { position } = choosePosition
   useEffect(() => {
-    if (!position) choosePosition.putAtStart(view)
-  }, [choosePosition, position, view])
+    if (!position) choosePosition.putAtStart(sheet)
+  }, [choosePosition, position, sheet])
   return (
     position && (
       <DraggableBox
-        view={view}
+        sheet={sheet}
         place={position}
         onGrab={onGrab}
-        onDrop={(corner) => choosePosition.caculatePosition(corner, view)}
+        onDrop={(corner) => choosePosition.caculatePosition(corner, sheet)}
         testID="signature-to-place"
       >
         <IconSignature picture={choosePhoto.picture} hint={hint}>
-          <SystemSignature width={boxIn(view).width} />
+          <SystemSignature width={sizeIn(sheet).width} />
         </IconSignature>
       </DraggableBox>
     )

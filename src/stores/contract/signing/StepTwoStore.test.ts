@@ -1,12 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { SignatureType } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { pickPicture } from '@/platform/pickPicture'
+import { saveAppearance } from '@/stores/contract/signing/engine/appearance'
 import { SOURCE } from '@/stores/contract/signing/look/look'
 
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/core/permissions', () => ({ checkPermission: async () => true }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
 let root: Store
@@ -41,6 +44,24 @@ it('another user starts with their own signature, also by a default certificate'
     dataEnter: { position: '' },
     shownKeys: ['isNameOfSigning', 'isDateAndTime'],
   })
+})
+
+it.each([
+  ['with the picture that is shown', {}, true, ['A']],
+  ['without one of another kind', { signatureType: SignatureType.UPLOAD }, true, [undefined]],
+  ['not at all when it could not be read', {}, false, []],
+])('saves the look %s', async (_, change, success, pictures) => {
+  const { stepTwoStore, viewFileStore } = root
+  const sent: (string | undefined)[] = []
+  vi.mocked(ApiRequest).mockImplementation(async (url, _method, body) => {
+    if (url.includes('save-user')) sent.push((body as { signatureImageBase64?: string }).signatureImageBase64)
+    return { success, data: { signInfoConfig: saved } } as never
+  })
+  await stepTwoStore.comp()
+  stepTwoStore.set({ drawSignatureImage: success ? undefined : 'B', ...change })
+  viewFileStore.set({ isClickSystemImage: true, imagePathPush: 'C' })
+  await saveAppearance(viewFileStore)
+  expect(sent).toEqual(pictures)
 })
 
 it.each([

@@ -61,6 +61,8 @@ export class StepTwoStore extends EditionStore {
   alignContentPosition = freshLook().alignContentPosition
   nameSystemCTS = freshLook().nameSystemCTS
   timeSign = freshLook().timeSign
+  /** The service has told how the user keeps it. */
+  isLookKnown = false
 
   isLoadingSign = false
 
@@ -141,7 +143,7 @@ export class StepTwoStore extends EditionStore {
   /** Nothing of the last method, or of another user, stays in the signature. */
   private async loadLook() {
     const wanted = this.loads.begin()
-    this.set({ ...freshLook(), isLoadingSign: true })
+    this.set({ ...freshLook(), isLookKnown: false, isLoadingSign: true })
     try {
       await Promise.all([this.getUserConfig(), this.getDateSignature()])
     } finally {
@@ -154,7 +156,8 @@ export class StepTwoStore extends EditionStore {
     const { isDigitised } = this.siblings.detail
     const url = withQuery(this.edition.apis.getUserConfig, isDigitised ? { type: 'DIGITAL' } : null)
     const reply = await accepted<{ signInfoConfig?: SavedLook }>(url)
-    if (wanted()) this.set(lookOf(reply?.data?.signInfoConfig, this.availableKeys, isDigitised))
+    if (!wanted()) return
+    this.set({ ...lookOf(reply?.data?.signInfoConfig, this.availableKeys, isDigitised), isLookKnown: !!reply })
   }
 
   /** Puts the present time into the signature: the service's, or the phone's while that can't be had. */

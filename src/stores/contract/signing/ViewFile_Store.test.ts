@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
+import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { leaveContract, readAgain } from '@/stores/contract/signing/leaving'
@@ -14,6 +15,7 @@ vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()
 
 const { HSM, SIM_CA, OTP, EASY_CA, NO_IMAGE } = SIGNING_METHOD
 const SIGNED = { run: { outcome: { kind: 'signed' } } }
+const VIEW = sheetIn({ width: 360, height: 600 })
 const fileId = (number: number) => btoa(`file:${number}`)
 const FILES = [
   { id: fileId(12), fileName: 'Hợp đồng.pdf', path: '/12' },
@@ -281,7 +283,7 @@ it('is not disturbed by a picture that arrives while it signs, and keeps what th
   engine.setPageNumber(3)
   engine.setCurrentPageNumber(2)
   expect(engine.fileNameNoSign).toBe('Hợp đồng.pdf')
-  engine.caculatePosition({ x: 100, y: 100 }, { width: 360, height: 600 })
+  engine.caculatePosition({ x: 100, y: 100 }, VIEW)
   await engineFor(SIM_CA, { signPositions: [] })
   expect(engine).toMatchObject({
     validateSign: false,
@@ -365,23 +367,15 @@ it('signs by a code for the places that it was asked for', async () => {
   expect(toasts.current?.text2).toBe('Mã OTP không đúng.')
 })
 
-it.each([
-  ['a tall view', { width: 360, height: 600 }, [100, 100], { x: 220.53, y: 120.05 }],
-  ['a wide view', { width: 360, height: 400 }, [100, 100], { x: 172.51, y: 280.56 }],
-  ['the room above the page', { width: 360, height: 600 }, [100, 10], { x: 220.53, y: 0 }],
-  ['the room beside the page', { width: 360, height: 400 }, [38, 100], undefined],
-  ['a place too far down', { width: 360, height: 400 }, [100, 352], undefined],
-])('takes a box that is dropped in %s', async (_, view, [x, y], place) => {
+it('a box that is dropped beside the page has to be dragged again', async () => {
   const engine = await engineFor(SIM_CA, { signPositions: [] })
   root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
   engine.setShowSignText(false)
-  engine.caculatePosition({ x, y }, view)
-  const [box] = engine.signPositionsStamp
-  expect([box.isFixed, engine.firstShowSignText]).toEqual([!!place, !place])
-  if (place) {
-    expect(box.x).toBeCloseTo(place.x, 1)
-    expect(box.y).toBeCloseTo(place.y, 1)
-  }
+  engine.caculatePosition({ x: 300, y: 100 }, VIEW)
+  expect(engine).toMatchObject({ firstShowSignText: true, validateSign: true })
+  engine.setShowSignText(false)
+  engine.caculatePosition({ x: 100, y: 100 }, VIEW)
+  expect(engine).toMatchObject({ firstShowSignText: false, validateSign: false })
 })
 
 const entry = (userId: string, role: number, signConfig?: string) => ({ userId, role, status: 2, signConfig })

@@ -1,12 +1,12 @@
 import type { Id } from '@/core/api/endpoints'
 import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { AccountType } from '@/core/constants'
+import { placeAt, type Sheet } from '@/core/pageGeometry'
 import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
-import type { Point, Size } from '@/platform/pdfGeometry'
+import type { Point } from '@/platform/pdfGeometry'
 import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
-import { isOnPage, placeAt } from '@/stores/contract/signing/engine/boxes'
 import {
   mayMethodSign,
   pictureOf,
@@ -194,13 +194,14 @@ export class ViewFile_Store extends EditionStore {
   // Boxes
 
   /** The user lets go of the box, whose corner is at this point of the view. One beside the page stays where it was. */
-  caculatePosition(corner: Point, view: Size) {
-    if (!isOnPage(corner, view)) {
+  caculatePosition(corner: Point, sheet: Sheet) {
+    const place = placeAt(corner, sheet)
+    if (!place) {
       showToastAnounce(this.edition.text('stepThree.dragRequired'))
       return this.setShowSignText(true)
     }
-    const place = { ...placeAt(corner, view), pageNumber: this.currentPageNumber, isFixed: true, checkMove: true }
-    this.changeBoxes((box) => (box.isFixed ? box : { ...box, ...place }))
+    const placed = { ...place, pageNumber: this.currentPageNumber, isFixed: true, checkMove: true }
+    this.changeBoxes((box) => (box.isFixed ? box : { ...box, ...placed }))
   }
 
   /** Whether the boxes that the user has placed in the file on screen stand, or can be dragged again. */

@@ -1,9 +1,9 @@
 import { SignPositionTypes } from '@/core/constants'
 import { busy } from '@/core/dialogs'
-import { fitsOnPage, SIGNATURE_BOX, toPage } from '@/core/pageGeometry'
+import { placeAt, type Sheet, SIGNATURE_BOX } from '@/core/pageGeometry'
 import { screenHeight, screenWidth } from '@/core/scaling'
 import { showToastError, showToastInfo } from '@/core/toasts'
-import type { Point, Size } from '@/platform/pdfGeometry'
+import type { Point } from '@/platform/pdfGeometry'
 import { formatPhoneNumber } from '@/stores/contract/signingMethods/phoneNumbers'
 import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSignStore'
 import { ProofType, sendProof } from '@/stores/contract/verification/proof'
@@ -43,18 +43,20 @@ export class ChoosePositionSignStore extends EditionStore {
     this.setCurrentPageNumber(SIGNING_PAGE)
   }
 
-  /** The page is seen in a view of this size. Above a keyboard that may be too small for the usual place. */
-  putAtStart(view: Size) {
-    this.position = fitsOnPage(START, view) ? toPage(START, view) : { x: 0, y: 0 }
+  /** The page is seen. Above a keyboard its view may be too small for the usual place. */
+  putAtStart(sheet: Sheet) {
+    const { x, y } = sheet.paper
+    this.position = placeAt(START, sheet) ?? { x, y }
   }
 
   /** The user lets go of the box, whose corner is at this point of the view. Beside the page it can't stay. */
-  caculatePosition(corner: Point, view: Size) {
-    if (fitsOnPage(corner, view)) {
-      this.position = toPage(corner, view)
+  caculatePosition(corner: Point, sheet: Sheet) {
+    const place = placeAt(corner, sheet)
+    if (place) {
+      this.position = place
     } else {
       showToastInfo(this.edition.text('stepThree.dragRequired'))
-      this.putAtStart(view)
+      this.putAtStart(sheet)
     }
   }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { toView } from '@/core/pageGeometry'
+import { sheetIn, toView } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { pickPicture } from '@/platform/pickPicture'
@@ -10,7 +10,7 @@ import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSign
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
-const VIEW = { width: 360, height: 600 }
+const VIEW = sheetIn({ width: 360, height: 600 })
 const certificate = { serialNumber: '54', credentialId: 'c-1', cloudCaUserId: 'minhanh' }
 
 let root: Store
@@ -45,8 +45,7 @@ it.each(editions)('signs the terms where the box lies, edition %s', async (_name
   place.setPageNumber(2)
   place.putAtStart(VIEW)
   const start = place.position
-  // Half of the box would lie below the page, where the view still has room.
-  place.caculatePosition({ x: 100, y: 520 }, VIEW)
+  place.caculatePosition({ x: 300, y: 100 }, VIEW)
   expect(toasts.current?.text2).toContain('trong phạm vi trang')
   expect(place.position).toEqual(start)
   place.caculatePosition(toView({ x: 200, y: 300 }, VIEW), VIEW)

@@ -5,9 +5,6 @@ import { post } from '@/stores/contract/signing/engine/service'
 import type { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-const pictureOf = ({ signatureType, drawSignatureImage, signatureImage }: StepTwoStore) =>
-  signatureType === SignatureType.DRAW ? drawSignatureImage : signatureImage
-
 /** The service keeps switches as texts. */
 const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
   const isShown = (key: string) => String(look.dataConfig.some((it) => it.key === key && it.value))
@@ -15,8 +12,6 @@ const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
     [field]: isShown(key),
     [`${field}Detail`]: isShown(key) === 'true' ? look.dataEnter[field] : '',
   })
-  const signatureImage = isShown('isShowSignature')
-  const picture = signatureImage === 'true' && pictureOf(look)
 
   return {
     issuedTo: isShown('isNameOfSigning'),
@@ -33,8 +28,8 @@ const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
     signaturePosition: look.signaturePosition,
     contentPosition: look.alignContentPosition,
     isDraw: String(look.signatureType === SignatureType.DRAW),
-    signatureImage,
-    ...(picture && { signatureImageBase64: picture, signatureImageName: `signature_${Date.now()}.jpg` }),
+    signatureImage: isShown('isShowSignature'),
+    ...(look.picture && { signatureImageBase64: look.picture, signatureImageName: `signature_${Date.now()}.jpg` }),
     ...(isDigitised && {
       ...withDetail('customSymbol', 'isShowCustomSymbol'),
       ...withDetail('organizationName', 'isShowOrganizationName'),
@@ -43,10 +38,10 @@ const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
   }
 }
 
-/** The system's own signature will look the same the next time. */
+/** The system's own signature will look the same the next time. What could not be read is not written over. */
 export const saveAppearance = async (store: ViewFile_Store) => {
-  if (!store.isClickSystemImage || !store.imagePathPush) return
   const { detail, stepTwo } = store.siblings
+  if (!store.isClickSystemImage || !store.imagePathPush || !stepTwo.isLookKnown) return
   try {
     const reply = await post(store.edition.apis.saveUserConfig, lookOf(stepTwo, detail.isDigitised))
     if (!reply.success) showMessage(reply.message)

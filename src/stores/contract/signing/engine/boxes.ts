@@ -1,6 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
-import { boxIn, PAGE, pageIn, SIGNATURE_BOX, toPage } from '@/core/pageGeometry'
-import type { Point, Size } from '@/platform/pdfGeometry'
+import { SIGNATURE_BOX } from '@/core/pageGeometry'
+import type { Point } from '@/platform/pdfGeometry'
 import type { Party } from '@/stores/contract/contractDetail/types'
 import type { Contract } from '@/stores/contract/contractList/types'
 import type { SignatureBox } from '@/stores/contract/signing/types'
@@ -49,21 +49,3 @@ export const withBoxOnEachFile = (
       isShowReSelect: true,
     })),
 ]
-
-/** Tells whether a box whose corner was dropped there lies on the page. */
-export const isOnPage = (corner: Point, view: Size) => {
-  const page = pageIn(view)
-  const box = boxIn(view)
-  return (
-    corner.x >= page.x &&
-    corner.x + box.width <= view.width - page.x &&
-    corner.y >= 0 &&
-    corner.y + box.height <= view.height
-  )
-}
-
-/** The place of a box that was dropped there. One that reaches over the page's upper or lower edge moves onto the page. */
-export const placeAt = (corner: Point, view: Size): Point => {
-  const { x, y } = toPage(corner, view)
-  return { x, y: Math.min(Math.max(y, 0), PAGE.height - SIGNATURE_BOX.height) }
-}
