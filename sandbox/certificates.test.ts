@@ -18,12 +18,9 @@ let client: ReturnType<typeof newClient>
 let root: Store
 const told = vi.spyOn(DialogService, 'show')
 
-beforeEach(async () => {
+beforeEach(() => {
   client = newClient()
-  const { enterpriseId, tenantId } = await client.signIn('person')
-  await storage.save('QUILLON_TOKEN_KEY', client.token)
   root = new Store()
-  root.loginStore.set({ enterpriseId, tenantId })
   told.mockClear()
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
     const { port, pathname, search } = new URL(url)
@@ -37,9 +34,15 @@ const lastCall = async (path: string) =>
 const lastWord = () => told.mock.lastCall?.[0].message
 
 describe.each([
-  ['contract', contractEdition],
-  ['internal', internalEdition],
-])('in the %s edition', (_, edition) => {
+  ['contract', contractEdition, 'person'],
+  ['internal', internalEdition, 'signer'],
+] as const)('in the %s edition', (host, edition, userName) => {
+  beforeEach(async () => {
+    const { enterpriseId, tenantId } = await client.signIn(userName, host)
+    await storage.save('QUILLON_TOKEN_KEY', client.token)
+    root.loginStore.set({ enterpriseId, tenantId })
+  })
+
   const step = () => edition.stores(root).chooseMethod
 
   const findBoth = async () => {
@@ -59,7 +62,7 @@ describe.each([
     })
     expect(step()).toMatchObject({
       itemProvider: 'VELUNA',
-      cloudCaUserId: `person_${PHONE}`,
+      cloudCaUserId: `${userName}_${PHONE}`,
       serialNumber: expect.stringMatching(/^54041/),
     })
 

@@ -8,6 +8,7 @@ import { toasts } from '../src/core/toasts'
 import { pickPicture } from '../src/platform/pickPicture'
 import { SigningMethodPage } from '../src/stores/contract/signingMethods/SigningMethodPage'
 import { ACCOUNT } from './records/certificates'
+import type { HostName } from './service'
 import { newClient } from './testClient'
 
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
@@ -17,12 +18,15 @@ vi.mock('../src/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.f
 let client: ReturnType<typeof newClient>
 let root: Store
 
+const signIn = async (userName: string, host?: HostName) => {
+  const { userId, enterpriseId } = await client.signIn(userName, host)
+  await storage.save('QUILLON_TOKEN_KEY', client.token)
+  root.loginStore.set({ userId, enterpriseId })
+}
+
 beforeEach(async () => {
   client = newClient()
-  const { userId, enterpriseId } = await client.signIn('contract')
-  await storage.save('QUILLON_TOKEN_KEY', client.token)
   root = new Store()
-  root.loginStore.set({ userId, enterpriseId })
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
     const { port, pathname, search } = new URL(url)
     return client.service[port === '8081' ? 'internal' : 'contract'].request(pathname + search, request)
@@ -34,9 +38,10 @@ const calls = async (path: string) =>
   (await (await client.control('calls')).json()).filter((it: { path: string }) => it.path.endsWith(path))
 
 describe.each([
-  ['contract', contractEdition],
-  ['internal', internalEdition],
-])('in the %s edition', (host, edition) => {
+  ['contract', contractEdition, 'contract'],
+  ['internal', internalEdition, 'editions'],
+] as const)('in the %s edition', (host, edition, userName) => {
+  beforeEach(() => signIn(userName, host))
   const stores = () => edition.stores(root)
 
   const findCertificates = async () => {
@@ -153,6 +158,7 @@ describe.each([
 })
 
 it('a renewed certificate brings along what its method has, and asks for that until it is there', async () => {
+  await signIn('contract')
   const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
   await client.call('/digital-certificate/change-sync?digitalCertificateId=20011&isSync=true')
   await form.compAddNewSignature()
@@ -165,6 +171,7 @@ it('a renewed certificate brings along what its method has, and asks for that un
 })
 
 it('managers and the picture of a method are saved without taking back each other', async () => {
+  await signIn('contract')
   const page = observableStore(new SigningMethodPage(root, { id: 20011, idDetail: 70011, typeCertificate: 10 }))
   await page.getDetailSinature()
   const picture = { base64: 'aGk=\n', type: 'image/png', name: 'a.png', uri: '', width: 9, height: 9 }

@@ -11,7 +11,7 @@ beforeEach(() => {
   client = newClient()
 })
 
-test('one token is good for both hosts, until it is revoked', async () => {
+test('a token is good at the host that gave it, until it is revoked', async () => {
   const { token, fullName } = await client.signIn('editions')
   expect(fullName).toBe('Trần Quốc Bảo')
   const check = (host: HostName) => client.call('/users/validate-password', { currentPassword: PASSWORD }, host)
@@ -19,15 +19,17 @@ test('one token is good for both hosts, until it is revoked', async () => {
   const reply = await check('contract')
   expect(reply).toMatchObject({ status: 200, success: true })
   expect(reply.text).toContain(btoa(token))
-  expect(await check('internal')).toMatchObject({ status: 200, success: true })
+  await client.control('next', { path: 'validate-password', data: 'chosen' })
+  expect(await check('internal')).toMatchObject({ status: 401, success: false })
+  expect(await check('contract')).toMatchObject({ data: 'chosen' })
 
   await client.control('revoke', { userName: 'editions' })
-  expect(await check('internal')).toMatchObject({ status: 401, success: false })
+  expect(await check('contract')).toMatchObject({ status: 401, success: false })
   expect(await client.call('/common/app-param', { code: 'google.enable' })).toMatchObject({
     status: 200,
     success: true,
   })
-  await client.signIn('editions')
+  await client.signIn('editions', 'internal')
   expect(await check('internal')).toMatchObject({ status: 200 })
 })
 

@@ -38,6 +38,7 @@ const MAX_BODY = 30 * 1024 * 1024
 const KEPT_CALLS = 1000
 
 export type HostName = 'contract' | 'internal'
+const HOSTS: string[] = ['contract', 'internal'] satisfies HostName[]
 // Each handler knows the few fields that it reads.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Body = any
@@ -97,6 +98,11 @@ const granted = (data: unknown): Envelope => ({
 })
 
 const refused = (code: string, message: string): Envelope => ({ success: false, code, message, data: null })
+
+const SESSION_OVER = 'Phiên đăng nhập đã hết hạn. Vui lòng đăng nhập lại.'
+
+/** A session belongs to the host that opened it. */
+const isForeign = (host: string, token: string) => HOSTS.includes(token.split('.')[0]) && !token.startsWith(`${host}.`)
 
 /** The envelope in Base64, with the caller's token, in Base64 too, slipped into the text. */
 const wrap = (envelope: Envelope, token: string) => {
@@ -208,6 +214,8 @@ export const createService = () => {
   let calls: RecordedCall[] = []
   const pushListeners = new Set<(message: PushMessage) => void>()
   let held: (() => void)[] = []
+  /** A sign-in to one host may still carry the token of the other one. */
+  const openPaths = new Set<string>()
   const letGo = () => {
     held.forEach((release) => release())
     held = []
@@ -231,6 +239,10 @@ export const createService = () => {
     const { method, path, url } = c.req
     calls.push({ host, method, path, query: c.req.query(), headers: c.req.header(), body: describeBody(body) })
     calls = calls.slice(-KEPT_CALLS)
+
+    // No test's answer covers a call that went to the wrong host.
+    if (isForeign(host, tokenOf(c)) && !openPaths.has(path))
+      return c.text(wrap(refused('401', SESSION_OVER), tokenOf(c)), 401)
 
     const match = forced.find((it) => it.times > 0 && isMeant(it, url, body))
     if (!match) return next()
@@ -282,7 +294,12 @@ export const createService = () => {
   })
 
   const userOf = (c: Context<Env>) =>
-    world.accountOfToken(tokenOf(c)) ?? refuse('401', 'Phiên đăng nhập đã hết hạn. Vui lòng đăng nhập lại.')
+    world.accountOfToken(tokenOf(c)) ?? refuse('401', SESSION_OVER)
+
+  const opened = (path: string) => {
+    openPaths.add(API + path)
+    return API + path
+  }
 
   const newApiHost = (name: HostName) => {
     const { host, takeIn } = newHost(name)
@@ -293,8 +310,8 @@ export const createService = () => {
       post: (path, handler) =>
         host.post(API + path, (c) => answer(c, () => handler({ ...callOf(c, name), user: userOf(c) }))),
       open: {
-        get: (path, handler) => host.get(API + path, (c) => answer(c, () => handler(callOf(c, name)))),
-        post: (path, handler) => host.post(API + path, (c) => answer(c, () => handler(callOf(c, name)))),
+        get: (path, handler) => host.get(opened(path), (c) => answer(c, () => handler(callOf(c, name)))),
+        post: (path, handler) => host.post(opened(path), (c) => answer(c, () => handler(callOf(c, name)))),
       },
     }
     return { host, routes }

@@ -39,7 +39,7 @@ const signedIn = (world: World, account: Account, host: HostName, isSecondStepDo
   world.tickets.set(next, { userName: account.userName, isSecondStepDone })
   const enterprise = world.enterprises.find((it) => it.id === account.enterpriseId)
   return {
-    token: world.newToken(account),
+    token: world.newToken(account, host),
     authCode: next,
     tenantId: 'parvela',
     userId: account.userId,

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 
+import type { HostName } from '../service'
 import { daysAgo } from './dates'
 
 export const PASSWORD = 'Parvela@123'
@@ -234,16 +235,17 @@ export const isInternal = ({ editions }: Account) => editions.includes(EDITION.T
 export const isOfContractEditions = ({ editions }: Account) => editions.some((it) => it !== EDITION.TESSARO)
 
 /**
- * Tokens name their user and their time, so that open pages stay signed in when the service starts again or its data
+ * Tokens name their host, their user and their time, so that open pages stay signed in when the service starts again or its data
  * is reset. Only `endSessions` ends them.
  */
 export const sessions = (all: Account[]) => {
   const endedAt = new Map<string, number>()
   const ended = (userName: string) => endedAt.get(userName) ?? 0
   return {
-    newToken: ({ userName }: Account) => [userName, Math.max(Date.now(), ended(userName) + 1), randomUUID()].join('.'),
+    newToken: ({ userName }: Account, host: HostName) =>
+      [host, userName, Math.max(Date.now(), ended(userName) + 1), randomUUID()].join('.'),
     accountOfToken: (token: string) => {
-      const [userName, issuedAt] = token.split('.')
+      const [, userName, issuedAt] = token.split('.')
       return Number(issuedAt) > ended(userName) ? all.find((it) => it.userName === userName) : undefined
     },
     /** Ends the sessions of one user, or of everybody. */

@@ -8,6 +8,8 @@ import { useStore } from '@/core/storeContext'
 
 /** The stores of the contract editions and of the internal one that shared code needs, under one name. */
 const PAIRS = {
+  addresses: ['addressStore', 'addressStoreInternal'],
+  enterprise: ['enterpriseStore', 'enterpriseStoreInternal'],
   home: ['mainStore', 'mainContractStoreInternal'],
   stepOne: ['stepOneStore', 'stepOneStoreInternal'],
   stepTwo: ['stepTwoStore', 'stepTwoStoreInternal'],
@@ -48,6 +50,8 @@ const storesOf = (side: Side) => (root: Store) =>
 export type Edition = {
   /** Marks what the phone keeps for this edition: both hosts count their contracts from 1. */
   name: string
+  /** Where the phone keeps the catalogue of addresses. */
+  addressCopy: string
   /** The endpoints that both hosts have. */
   apis: SharedApis
   /** The remote-signing services. */
@@ -60,6 +64,7 @@ export type Edition = {
 
 export const contractEdition: Edition = {
   name: 'contract',
+  addressCopy: 'ADDRESS_CACHE',
   apis: AuthApis,
   getVelunaClients,
   stores: storesOf(0),
@@ -68,6 +73,7 @@ export const contractEdition: Edition = {
 
 export const internalEdition: Edition = {
   name: 'internal',
+  addressCopy: 'ADDRESS_CACHE_INTERNAL',
   apis: AuthApisInternal,
   getVelunaClients: getVelunaClientsInternal,
   stores: storesOf(1),

@@ -102,6 +102,8 @@ const CONTRACT = {
 }
 
 const INTERNAL = {
+  addressStoreInternal: () => AddressStore,
+  enterpriseStoreInternal: () => EnterpriseStore,
   settingScreenStoreInternal: () => settingScreenStoreInternal,
   changePasswordStoreInternal: () => ChangePasswordStore,
   mainContractStoreInternal: () => mainContractStoreInternal,
@@ -142,7 +144,13 @@ const CLASSES = { ...CONTRACT, ...INTERNAL }
 type Name = keyof typeof CLASSES
 
 /** What belongs to nobody in particular, or to the sign-in itself, survives a change of user. */
-const KEPT_FOR_EVERYBODY: Name[] = ['addressStore', 'loginStore', 'forgotPassStore', 'questionStore']
+const KEPT_FOR_EVERYBODY: Name[] = [
+  'addressStore',
+  'addressStoreInternal',
+  'loginStore',
+  'forgotPassStore',
+  'questionStore',
+]
 
 class Root {
   private readonly built = new Map<Name, { end?: () => void }>()

@@ -7,9 +7,9 @@ import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { SelectField } from '@/components/forms/SelectField'
 import { busy } from '@/core/dialogs'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { ContactAddress } from '@/stores/shared/AddressStore'
 import type { AddressItem } from '@/stores/shared/addressCache'
 
@@ -35,24 +35,24 @@ const faultOf = (detail: string) => {
  * draws it.
  */
 export const AddressDialog = observer(({ value, isProvinceLocked, onClose, onConfirm }: Props) => {
-  const { addressStore } = useStore()
+  const { addresses } = useStores()
   const [provinceId, setProvinceId] = useState(value.customerCityId)
   const [wardId, setWardId] = useState(value.customerWardId)
   const [typed, setTyped] = useState(value.shortAddress)
 
-  useEffect(() => void addressStore.ensureAddressData(), [addressStore])
+  useEffect(() => void addresses.ensureAddressData(), [addresses])
 
-  const provinces = addressStore.provinces.filter((it) => it.isNew)
+  const provinces = addresses.provinces.filter((it) => it.isNew)
   const province = find(provinces, provinceId)
-  const wards = province ? addressStore.getWardsByProvince(province.id).filter((it) => it.isNew) : []
+  const wards = province ? addresses.getWardsByProvince(province.id).filter((it) => it.isNew) : []
   const ward = find(wards, wardId)
   const detail = typed.trim()
   const detailFault = faultOf(detail)
 
   const load = (isMissing = false) => {
     Keyboard.dismiss()
-    if (addressStore.isLoaded && !isMissing) return
-    return busy(() => addressStore.ensureAddressData(isMissing))
+    if (addresses.isLoaded && !isMissing) return
+    return busy(() => addresses.ensureAddressData(isMissing))
   }
   const confirm = () => {
     if (!province || !ward) return

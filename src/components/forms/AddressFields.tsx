@@ -7,9 +7,9 @@ import { SelectField } from '@/components/forms/SelectField'
 import { texts } from '@/components/styles/texts'
 import type { Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 type Place = { cityId: Id; districtId: Id; wardId: Id }
 
@@ -29,10 +29,10 @@ type Props = Place & {
 /** A province, district and ward of the old scheme, or a province and ward of the new one. */
 export const AddressFields = observer((props: Props) => {
   const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, isWhole, onVisit, problems } = props
-  const { addressStore } = useStore()
-  const provinces = addressStore.provinces.filter((it) => !!it.isNew === isNewAddress)
-  const districts = cityId ? addressStore.getDistrictsByProvince(cityId) : []
-  const wardsOf = isNewAddress ? addressStore.getWardsByProvince : addressStore.getWardsByDistrict
+  const { addresses } = useStores()
+  const provinces = addresses.provinces.filter((it) => !!it.isNew === isNewAddress)
+  const districts = cityId ? addresses.getDistrictsByProvince(cityId) : []
+  const wardsOf = isNewAddress ? addresses.getWardsByProvince : addresses.getWardsByDistrict
   const parent = isNewAddress ? cityId : districtId
   const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
 
@@ -40,8 +40,8 @@ export const AddressFields = observer((props: Props) => {
   const common = (level: keyof Place) => ({ ...problems[level], onClose: () => onVisit(level) })
   /** The catalogue may not have come before, or not whole. */
   const load = (isMissing: boolean) => {
-    if (addressStore.isLoaded && !isMissing) return undefined
-    return busy(() => addressStore.ensureAddressData(isMissing))
+    if (addresses.isLoaded && !isMissing) return undefined
+    return busy(() => addresses.ensureAddressData(isMissing))
   }
   return (
     <>

@@ -52,9 +52,6 @@ export const ListContract = observer(() => {
     (contract: Contract) => {
       list.setSelectedContract(contract)
       navigation.navigate(RouterName.DETAIL_CONTRACT)
-      if (list.listType !== ListContractType.PENDING_CONTRACT) return
-      list.setFileId(contract.id)
-      list.setFileIdStepOne(contract.id)
     },
     [list, navigation],
   )

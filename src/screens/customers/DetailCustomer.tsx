@@ -24,11 +24,10 @@ import { sameId } from '@/stores/contract/customers/catalogue'
 
 /** Everything that is known about a customer. */
 export const DetailCustomer = observer(() => {
-  const store = useStore()
-  const { customer: detail, customers: list, customerForm } = useStores()
+  const { loginStore } = useStore()
+  const { customer: detail, customers: list, customerForm, addresses } = useStores()
   const navigation = useNavigation()
   const [isRefreshing, setRefreshing] = useState(false)
-  const { loginStore, addressStore } = store
   const { customerInfo } = detail
   useEffect(() => {
     void detail.comp()
@@ -47,9 +46,9 @@ export const DetailCustomer = observer(() => {
     kinds: list.listCustomerType,
     papers: detail.dataAllCertificate,
     personalPapers: detail.dataAllRepresentativeCertificate,
-    provinces: addressStore.provinces,
-    districts: addressStore.districts,
-    wards: addressStore.wards,
+    provinces: addresses.provinces,
+    districts: addresses.districts,
+    wards: addresses.wards,
   }
   const { before, after } = detailSections(customerInfo, catalogues, loginStore.enterpriseType, translate)
   const open = (kind: 'attachment' | 'profile', index: number) => {

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { Facts } from '@/components/layout/Facts'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 
@@ -10,9 +9,8 @@ type Props = { form: CustomerForm; wording?: keyof typeof WORDINGS }
 
 /** What a profile says, section by section. */
 export const ProfileFacts = observer(({ form, wording = 'profile' }: Props) => {
-  const store = useStore()
-  const { profile } = useStores()
-  const { provinces, districts, wards } = store.addressStore
+  const { profile, addresses } = useStores()
+  const { provinces, districts, wards } = addresses
   const { dataAllCertificate: papers, dataAllRepresentativeCertificate: personalPapers } = profile
   const catalogues = { papers, personalPapers, provinces, districts, wards }
   return profileSections(WORDINGS[wording], form, profile.dataProfile, catalogues, translate).map((section, at) => (

@@ -135,7 +135,7 @@ export class AddressStore extends EditionStore {
   }
 
   private async load(force: boolean) {
-    const copy = force ? null : await readAddressCache()
+    const copy = force ? null : await readAddressCache(this.edition.addressCopy)
     return (copy !== null && this.take(copy)) || this.loadFromService()
   }
 
@@ -155,7 +155,9 @@ export class AddressStore extends EditionStore {
         success && Array.isArray(data) ? data : [],
       )
       if (!this.take({ provinces, districts, wards })) return false
-      await writeAddressCache(this.catalogue).catch((error) => logError(error, 'Address cache'))
+      await writeAddressCache(this.edition.addressCopy, this.catalogue).catch((error) =>
+        logError(error, 'Address cache'),
+      )
       return true
     } catch (error) {
       logError(error, 'Address catalogue')

@@ -20,27 +20,29 @@ export type AddressLists = Record<ListName, AddressItem[]>
 type ListRecord = { total: number; chunkCount: number }
 type CacheRecord = { createdAt: number } & Record<ListName, ListRecord>
 
-const RECORD_KEY = 'ADDRESS_CACHE_META'
 const CHUNK_SIZE = 1000
 
-const chunkKeys = (name: ListName, count: number) =>
-  Array.from({ length: count }, (_, index) => `ADDRESS_CACHE_${name}_${index}`)
+const recordKey = (copy: string) => `${copy}_META`
 
-const readRecord = async (): Promise<CacheRecord | null> => JSON.parse((await keyValue.getItem(RECORD_KEY)) ?? 'null')
+const chunkKeys = (copy: string, name: ListName, count: number) =>
+  Array.from({ length: count }, (_, index) => `${copy}_${name}_${index}`)
 
-const readList = async (name: ListName, { total, chunkCount }: ListRecord): Promise<AddressItem[]> => {
-  const entries = await keyValue.multiGet(chunkKeys(name, chunkCount))
+const readRecord = async (copy: string): Promise<CacheRecord | null> =>
+  JSON.parse((await keyValue.getItem(recordKey(copy))) ?? 'null')
+
+const readList = async (copy: string, name: ListName, { total, chunkCount }: ListRecord): Promise<AddressItem[]> => {
+  const entries = await keyValue.multiGet(chunkKeys(copy, name, chunkCount))
   const chunks = entries.map(([, text]) => JSON.parse(text ?? 'null'))
   const items = chunks.every(Array.isArray) ? chunks.flat() : []
   return items.length === total ? items : []
 }
 
-/** The lists kept on the device; a list that is missing or damaged comes empty. */
-export const readAddressCache = async (): Promise<AddressLists | null> => {
+/** The lists kept on the device under the name `copy`; a list that is missing or damaged comes empty. */
+export const readAddressCache = async (copy: string): Promise<AddressLists | null> => {
   try {
-    const record = await readRecord()
+    const record = await readRecord(copy)
     if (!record) return null
-    const [provinces, districts, wards] = await Promise.all(LISTS.map((name) => readList(name, record[name])))
+    const [provinces, districts, wards] = await Promise.all(LISTS.map((name) => readList(copy, name, record[name])))
     return { provinces, districts, wards }
   } catch {
     return null
@@ -52,25 +54,25 @@ const compact = ({ id, name, label, cityId, districtId, isNew, code, areaCode }:
   return { id, name: name || label || '', label: label || name || '', ...Object.fromEntries(optional) }
 }
 
-const removeCopy = async () => {
-  const record = await readRecord().catch(() => null)
-  const chunks = record ? LISTS.flatMap((name) => chunkKeys(name, record[name].chunkCount)) : []
-  await keyValue.multiRemove([RECORD_KEY, ...chunks])
+const removeCopy = async (copy: string) => {
+  const record = await readRecord(copy).catch(() => null)
+  const chunks = record ? LISTS.flatMap((name) => chunkKeys(copy, name, record[name].chunkCount)) : []
+  await keyValue.multiRemove([recordKey(copy), ...chunks])
 }
 
 /** Keeps the lists on the device. The record comes last, so that a copy cut short is never read. */
-export const writeAddressCache = async (lists: AddressLists) => {
+export const writeAddressCache = async (copy: string, lists: AddressLists) => {
   const record = { createdAt: Date.now() } as CacheRecord
   const chunks: [string, string][] = []
   for (const name of LISTS) {
     const items = lists[name].map(compact)
-    const keys = chunkKeys(name, Math.ceil(items.length / CHUNK_SIZE))
+    const keys = chunkKeys(copy, name, Math.ceil(items.length / CHUNK_SIZE))
     record[name] = { total: items.length, chunkCount: keys.length }
     keys.forEach((key, index) => {
       chunks.push([key, JSON.stringify(items.slice(index * CHUNK_SIZE, (index + 1) * CHUNK_SIZE))])
     })
   }
-  await removeCopy()
+  await removeCopy(copy)
   await keyValue.multiSet(chunks)
-  await keyValue.setItem(RECORD_KEY, JSON.stringify(record))
+  await keyValue.setItem(recordKey(copy), JSON.stringify(record))
 }

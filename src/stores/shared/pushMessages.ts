@@ -1,7 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
-import { AuthApis } from '@/core/api/endpoints'
 import { RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -14,6 +13,7 @@ import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
 import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
+import { sessionEdition } from '@/stores/contract/signIn/attempt'
 import { openWhenFree } from '@/stores/shared/gate'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
 import { DIGITISED, targetOf } from '@/stores/shared/messageTarget'
@@ -146,7 +146,8 @@ class FCMServiceImpl {
 
   private loadContract(id: string) {
     const overtaken = new Promise<undefined>((resolve) => (this.overtake = () => resolve(undefined)))
-    const load = () => ApiRequest<{ contractDTO: Contract }>(AuthApis.getInfomationAcceptSign(id))
+    const { apis } = sessionEdition(rootStore().loginStore)
+    const load = () => ApiRequest<{ contractDTO: Contract }>(apis.getInfomationAcceptSign(id))
     return busy(() => Promise.race([load(), overtaken]))
   }
 
@@ -154,19 +155,17 @@ class FCMServiceImpl {
     if (reply.success) {
       const { contractDTO } = reply.data
       const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
-      return this.setSelectedContract(id, { ...contractDTO, name }, isDigitised)
+      return this.setSelectedContract({ ...contractDTO, id, name }, isDigitised)
     }
-    this.setSelectedContract(id, placeholder(id), isDigitised)
+    this.setSelectedContract(placeholder(id), isDigitised)
     // A digitised contract has a record of its own, which its screen reads.
     if (!isDigitised && reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }
 
   /** All stores change together, once the answer is there: until then the user may be signing another contract. */
-  private setSelectedContract(id: string, contract: Contract, isDigitised: boolean) {
-    const { detailContractStore, viewFileStore, stepOneStore } = rootStore()
-    stepOneStore.setFileId(id)
-    detailContractStore.setSelectedContract({ ...contract }, isDigitised)
-    viewFileStore.setSelectedContract({ ...contract })
+  private setSelectedContract(contract: Contract, isDigitised: boolean) {
+    const root = rootStore()
+    sessionEdition(root.loginStore).stores(root).list.setSelectedContract(contract, isDigitised)
   }
 }
 

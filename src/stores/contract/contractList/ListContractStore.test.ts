@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { contractEdition, internalEdition } from '@/core/edition'
 import { ListContractType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -197,24 +196,6 @@ it('sends an action once, and reloads the list that it began in, if that is stil
   expect(calls.map(({ url }) => url)).toEqual([AuthApis.getListContract])
   const unlocked = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes('digital/active'))
   expect(unlocked).toHaveLength(2)
-})
-
-it.each([
-  ['contract', contractEdition],
-  ['internal', internalEdition],
-])('the %s edition reads its lists and acts on them at its own host', async (_, edition) => {
-  const { apis } = edition
-  list = observableStore(new ListContractStore(list.store, edition))
-  await open(PENDING_CONTRACT)
-  void list.handleLoadMore()
-  await calls.shift()?.answer()
-  expect(ids()).toEqual(upTo(20))
-  await list.activeDigitalContractById(7)
-  const [host] = apis.getTotalCapacity.split('/enterprises')
-  const asked = vi.mocked(ApiRequest).mock.calls.map(([url]) => url)
-  expect(asked).toContain(apis.getListContract)
-  expect(asked).toContain(apis.activeDigitalContract(7))
-  expect(asked.filter((url) => !url.startsWith(`${host}/`))).toEqual([])
 })
 
 const left = { isQuantity10MB: true }

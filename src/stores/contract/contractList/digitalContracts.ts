@@ -6,15 +6,15 @@ import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 import { tellRefusal } from '@/stores/contract/contractList/refusals'
 import type { Contract } from '@/stores/contract/contractList/types'
+import type { ContractLists } from '@/stores/shared/ContractLists'
 
-export const activateDigitalContract = (list: ListContractStore, contractId: Id) =>
+export const activateDigitalContract = (list: ContractLists, contractId: Id) =>
   list.act(async (reload) => {
     const reply = await ApiRequest(list.edition.apis.activeDigitalContract(contractId))
     if (!reply.success) return tellRefusal(reply, reload)
-    showToastSuccess(i18n.t('listContract.activeContractSuccess'))
+    showToastSuccess(list.edition.text('listContract.activeContractSuccess'))
     reload()
   })
 
@@ -29,7 +29,7 @@ const saveZip = async (url: string, name: string) => {
 }
 
 /** The overlay stands only until the download has begun; how it ended is told whenever that is. */
-export const downloadDigitalContract = (list: ListContractStore, { id, code, name }: Contract) =>
+export const downloadDigitalContract = (list: ContractLists, { id, code, name }: Contract) =>
   list.act(async (reload) => {
     const { apis } = list.edition
     const service = await ApiRequest(apis.getTotalCapacity)

@@ -1,10 +1,10 @@
-import type { AuthApis, SharedApis } from '@/core/api/endpoints'
+import { AuthApis } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import type { ContractListFilter } from '@/stores/contract/contractList/types'
 
 /** Where a list and its numbers by status come from, and what both are asked for. */
-type ContractListRequest = { contractUrl: string | null; countUrl: string | null; requestBody: object }
+type ContractListRequest = { url?: string; countUrl?: string; body: object }
 
 type Search = {
   text: string
@@ -29,55 +29,52 @@ const created = ({ text, filter, from, to }: Search) => ({
   formType: filter.documentForm,
 })
 
-/** Some lists are on the contract editions' host only. */
-type ListApis = SharedApis & Partial<typeof AuthApis>
-
-const sources = (apis: ListApis): Record<number, Source | undefined> => ({
+const SOURCES: Record<number, Source | undefined> = {
   [ListContractType.PENDING_CONTRACT]: {
-    url: apis.getListContract,
-    countUrl: apis.totalWaitSignCount,
+    url: AuthApis.getListContract,
+    countUrl: AuthApis.totalWaitSignCount,
     fields: newestFirst,
   },
   [ListContractType.APPROVAL_WAITING_CONTRACT]: {
-    url: apis.getListContractWaitApprove,
-    countUrl: apis.getListContractWaitApproveCount,
+    url: AuthApis.getListContractWaitApprove,
+    countUrl: AuthApis.getListContractWaitApproveCount,
     fields: newestFirst,
   },
   [ListContractType.KY_NHAY_CONTRACT]: {
-    url: apis.totalKyNhay,
-    countUrl: apis.totalKyNhayCount,
+    url: AuthApis.totalKyNhay,
+    countUrl: AuthApis.totalKyNhayCount,
     fields: newestFirst,
   },
   [ListContractType.NEED_CONFIRMATIOM_CONTRACT]: {
-    url: apis.getListContractWaitVerify,
-    countUrl: apis.getListContractWaitVerifyCount,
+    url: AuthApis.getListContractWaitVerify,
+    countUrl: AuthApis.getListContractWaitVerifyCount,
     fields: newestFirst,
   },
   [ListContractType.MY_CREATED_CONTRACT]: {
-    url: apis.searchContractCreate,
-    countUrl: apis.totalContractCreateCount,
+    url: AuthApis.searchContractCreate,
+    countUrl: AuthApis.totalContractCreateCount,
     fields: (search) => ({ ...created(search), negotiate: search.filter.negotiate }),
   },
-  [ListContractType.CREATED_BY_BUSINESS_CONTRACT]: { url: apis.searchContractCompanyCreate, fields: created },
-  [ListContractType.RECEIVED_FROM_PARTNER_CONTRACT]: { url: apis.totalCustomer },
-  [ListContractType.MY_RECEIVED_CONTRACT]: { url: apis.totalReceived },
+  [ListContractType.CREATED_BY_BUSINESS_CONTRACT]: { url: AuthApis.searchContractCompanyCreate, fields: created },
+  [ListContractType.RECEIVED_FROM_PARTNER_CONTRACT]: { url: AuthApis.totalCustomer },
+  [ListContractType.MY_RECEIVED_CONTRACT]: { url: AuthApis.totalReceived },
   [ListContractType.NEGOTIATE_CONTRACT]: {
-    url: apis.getNegotiateContract,
-    countUrl: apis.getNegotiateContractCount,
+    url: AuthApis.getNegotiateContract,
+    countUrl: AuthApis.getNegotiateContractCount,
   },
   [ListContractType.SHARED_FROM_PARTNER]: {
-    url: apis.getContractShared,
+    url: AuthApis.getContractShared,
     fields: ({ text, isSearching }) => (isSearching ? { nameOrCode: null, searchContractShare: text } : {}),
   },
-  [ListContractType.DIGITAL_CONTRACT]: { url: apis.getListContractDigital },
-  [ListContractType.MY_DIGITAL_CONTRACT]: { url: apis.getListMyContractDigital },
-})
+  [ListContractType.DIGITAL_CONTRACT]: { url: AuthApis.getListContractDigital },
+  [ListContractType.MY_DIGITAL_CONTRACT]: { url: AuthApis.getListMyContractDigital },
+}
 
 /** The enterprise's contracts, for a user who may find them but not leaf through them. */
-const limited = (apis: ListApis): Source => ({
-  url: apis.filterLimit,
+const LIMITED: Source = {
+  url: AuthApis.filterLimit,
   fields: ({ text }) => ({ nameOrCode: null, searchKey: text }),
-})
+}
 
 export const isDigitalList = (listType: number) =>
   listType === ListContractType.DIGITAL_CONTRACT || listType === ListContractType.MY_DIGITAL_CONTRACT
@@ -102,7 +99,6 @@ const withoutNulls = (fields: object) => Object.fromEntries(Object.entries(field
 const day = (date: unknown) => (date ? formatDateYYYYMMDD(date) : null)
 
 export const contractRequest = (
-  apis: ListApis,
   listType: number,
   text: string,
   filter: ContractListFilter,
@@ -115,12 +111,11 @@ export const contractRequest = (
     from: day(filter.dateStart),
     to: day(filter.dateEnd),
   }
-  const source =
-    isLimited && listType === ListContractType.CREATED_BY_BUSINESS_CONTRACT ? limited(apis) : sources(apis)[listType]
+  const source = isLimited && listType === ListContractType.CREATED_BY_BUSINESS_CONTRACT ? LIMITED : SOURCES[listType]
   const fields = isDigitalList(listType) ? digitalFields(search) : commonFields(search)
   return {
-    contractUrl: source?.url ?? null,
-    countUrl: source?.countUrl ?? null,
-    requestBody: withoutNulls({ ...fields, status: filter.status || null, ...source?.fields?.(search) }),
+    url: source?.url,
+    countUrl: source?.countUrl,
+    body: withoutNulls({ ...fields, status: filter.status || null, ...source?.fields?.(search) }),
   }
 }

@@ -59,13 +59,12 @@ beforeEach(() => {
   )
   vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
   customers = { comp: vi.fn(async () => undefined), find: vi.fn(async () => []), isShowCustomerMenu: true }
-  const siblings = { customers, customer: { customerInfo: { id: '' } } }
+  const addresses = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
+  const siblings = { customers, customer: { customerInfo: { id: '' } }, addresses }
   vi.spyOn(contractEdition, 'stores').mockReturnValue(siblings as never)
-  const addressStore = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
   form = observableStore(
     new AddCustomer_Store({
       loginStore: { userId: '1', enterpriseId: '9', enterpriseType: 1 },
-      addressStore,
     } as unknown as Store),
   )
 })

@@ -46,7 +46,7 @@ export class DetailCustomer_Store extends EditionStore {
       this.getGroupName(),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
-      this.store.addressStore.preload(),
+      this.siblings.addresses.preload(),
     ])
     if (!wanted()) return
     runInAction(() => {

@@ -136,7 +136,7 @@ export abstract class SubjectForm extends EditionStore {
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
       this.banksUrl ? ApiRequest<Bank[] | null>(this.banksUrl).catch(logError) : undefined,
-      this.store.addressStore.ensureAddressData(),
+      this.siblings.addresses.ensureAddressData(),
     ])
     if (!wanted()) return
     runInAction(() => {

@@ -64,7 +64,7 @@ const requestOf = (store: AddCustomer_Store, { attachments, attachmentImages }: 
   const { enterpriseId } = store.store.loginStore
   const saved = { form, enterpriseId, attachments, attachmentImages, groups }
   if (!customer) return { url: edition.apis.addCustomer, body: newCustomer(saved) }
-  const { provinces, districts, wards } = store.store.addressStore
+  const { provinces, districts, wards } = store.siblings.addresses
   const places = {
     cityName: nameOf(provinces, form.cityId),
     districtName: nameOf(districts, form.districtId),

@@ -84,9 +84,8 @@ export class NotificationStore extends EditionStore {
   openContract(notification: NotificationRecord, navigation: Navigation) {
     const { contractId, contractCode, contractName, contractAllName, notitficationType: type } = notification
     if (!contractId) return
-    const { listContractStore: list, detailContractStore: detail } = this.store
+    const { list, detail } = this.siblings
     const { listType } = list
-    list.setFileIdStepOne(contractId)
     const contract = { id: contractId, contractId, code: contractCode ?? '', name: contractName ?? '' }
     list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, type === DIGITISED)
     detail.setIsFromNotificationScreen(true)

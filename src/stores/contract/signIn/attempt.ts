@@ -4,6 +4,7 @@ import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { SCOPE_TYPES } from '@/core/constants'
 import { DialogService, DialogType } from '@/core/dialogs'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
@@ -17,6 +18,9 @@ export const isInternalSession = ({
   isLoginSSo,
   currentScopeType,
 }: Pick<LoginStore, 'isLoginSSo' | 'currentScopeType'>) => isLoginSSo === 2 || currentScopeType === SCOPE_TYPES.TESSARO
+
+/** The edition that a session works in, for what reaches the app from outside. */
+export const sessionEdition = (login: LoginStore) => (isInternalSession(login) ? internalEdition : contractEdition)
 
 /** The host that knows the session's user. */
 export const sessionApis = (login: LoginStore) => (isInternalSession(login) ? AuthApisInternal : AuthApis)

@@ -225,15 +225,14 @@ export class StepOneStore extends EditionStore {
 
   /** Whether the enterprise may sign with its hardware module. */
   async checkShowHSM() {
-    const { enterpriseStore } = this.store
-    if (!enterpriseStore.getEnterpriseConfig()) await enterpriseStore.fetchEnterpriseData()
-    return enterpriseStore.getEnterpriseConfig()?.enableHsm === true
+    const { enterprise } = this.siblings
+    if (!enterprise.getEnterpriseConfig()) await enterprise.fetchEnterpriseData()
+    return enterprise.getEnterpriseConfig()?.enableHsm === true
   }
 
   /** Chooses for a user without a default certificate. */
   setDefaultSignMethod() {
-    const isPersonal =
-      this.store.enterpriseStore.getEnterpriseInfo()?.enterpriseType === CustomerType.PERSIONAL_CUSTOMTER
+    const isPersonal = this.siblings.enterprise.getEnterpriseInfo()?.enterpriseType === CustomerType.PERSIONAL_CUSTOMTER
     const prefersOtp = isPersonal && this.siblings.detail.serviceType.allowOtp === true
     const method = firstMethod(this, this.dataInformationPTK, prefersOtp)
     this.lastestSigningMethod = method

@@ -65,7 +65,7 @@ export class AddNewSignatureStore extends SignatureEditor {
 
   get listTypeCertificate(): MethodKind[] {
     const { userType, enterpriseType } = this.store.loginStore
-    const mayUseEasyCa = this.store.enterpriseStore.getEnterpriseConfig()?.isEnableEasyCa === true
+    const mayUseEasyCa = this.siblings.enterprise.getEnterpriseConfig()?.isEnableEasyCa === true
     return [
       'CloudCA',
       'SimCA',
@@ -110,7 +110,7 @@ export class AddNewSignatureStore extends SignatureEditor {
     restoreFirstValues(this)
     this.firstEntries = this.entries
     const wanted = this.openings.begin()
-    await busy(() => Promise.all([this.store.enterpriseStore.fetchEnterpriseData(), this.getCloudCAProvider()]))
+    await busy(() => Promise.all([this.siblings.enterprise.fetchEnterpriseData(), this.getCloudCAProvider()]))
     if (!wanted()) return
     runInAction(() => {
       if (renewed) {

@@ -23,7 +23,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
   /** The kinds that the user's enterprise can have. */
   get kinds() {
     const { enterpriseType, userType } = this.store.loginStore
-    const config = this.store.enterpriseStore.getEnterpriseConfig()
+    const config = this.siblings.enterprise.getEnterpriseConfig()
     const isQuillon = enterpriseType === SCOPE_TYPES.QUILLON
     const isMissing: Record<number, boolean> = {
       [SIGNING_METHOD.OTP]: userType === PermissionConfig.USER_ENTERPRISE_ADMIN_TYPE,
@@ -40,7 +40,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
     this.typeCertificate = ''
     this.value = ''
     this.searches.cancel()
-    await Promise.all([this.reload(), this.store.enterpriseStore.fetchEnterpriseData(), this.checkHsm()])
+    await Promise.all([this.reload(), this.siblings.enterprise.fetchEnterpriseData(), this.checkHsm()])
   }
 
   setTypeCertificate(kind: Kind) {

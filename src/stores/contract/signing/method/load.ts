@@ -145,7 +145,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     isDigitised,
     isPerson: store.isPerson,
     hasHsm,
-    hasEasyCa: store.offersEasyCa && store.store.enterpriseStore.getEnterpriseConfig()?.isEnableEasyCa === true,
+    hasEasyCa: store.offersEasyCa && store.siblings.enterprise.getEnterpriseConfig()?.isEnableEasyCa === true,
   })
   const typed = isFresh ? [] : store.listEasyCA
   store.set({ ...(isFresh && noMethods()), ...methods })
