@@ -293,8 +293,7 @@ export const createService = () => {
     world: host === 'internal' ? internalWorld(world) : world,
   })
 
-  const userOf = (c: Context<Env>) =>
-    world.accountOfToken(tokenOf(c)) ?? refuse('401', SESSION_OVER)
+  const userOf = (c: Context<Env>) => world.accountOfToken(tokenOf(c)) ?? refuse('401', SESSION_OVER)
 
   const opened = (path: string) => {
     openPaths.add(API + path)

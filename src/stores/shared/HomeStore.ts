@@ -1,16 +1,23 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
+import { failureText } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
+import { formatDate } from '@/core/dates'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
+import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/shared/quota'
 
 /** The service has nothing to say about this to the user. */
 const SILENT = '0x00129'
 
-/** What the home stores of both editions share: the count of unread notifications and the state of the password. */
+/**
+ * What the home stores of both editions share: the count of unread notifications, the state of the password, and what is
+ * left of the enterprise's service packages.
+ */
 export abstract class HomeStore extends EditionStore {
   readonly loginStore = this.store.loginStore
   abstract totalNotiUnread: number | string
@@ -22,12 +29,45 @@ export abstract class HomeStore extends EditionStore {
   dayToExpire = Infinity
   /** Chooses the warning above the dashboard, see `core/serviceWarning`. */
   typeWarning = ''
+  // What is left of the service packages, and what the service warns of. Until it is known, the amounts say nothing.
+  arePackagesKnown = false
+  /** Why they could not be read. */
+  packagesError?: string = undefined
+  contractQuantity = 0
+  contract1MbQuantity = 0
+  ekycQuantity = 0
+  advanceEkycQuantity = 0
+  smsTotalMoney = 0
+  tsaTotalMoney = 0
+  isBuyContract1Mb = false
+  /** In `unitStorageDigitalContract`. */
+  storageDigitalContract = '0'
+  unitStorageDigitalContract = ''
+  biggerThan10MBFileSizeQuantity = 0
+  expireDateContractQuantity = ''
+  expireDateContract1MbQuantity = ''
+  expireDateStorageDigContract = ''
+  warningContractQuantity = false
+  warningContract1MbQuantity = false
+  warningEkycQuantity = false
+  warningAdvanceEkycQuantity = false
+  warningSmsTotalMoney = false
+  warningTsaTotalMoney = false
+  warningStorageDigContract = false
+  warningBiggerThan10MBFileSizeQuantity = false
+  warningContractQuantityExpire = false
+  warningContract1MbQuantityExpire = false
+  warningStorageDigContractExpire = false
+
   private isTelling = false
   /** Drops answers for the last user. */
   protected readonly session = new Latest()
 
   /** How the tab bar and the lists show a count. */
   abstract unreadText(total: number): number | string
+
+  /** The code of the warning that the packages call for, if any. */
+  protected abstract warning(packages: Expiries): string | undefined
 
   /** One poll of the unread count. The tab screen repeats it for as long as it is open. */
   async getNotification() {
@@ -45,6 +85,41 @@ export abstract class HomeStore extends EditionStore {
     } catch (error) {
       logError(error, 'unread notifications')
     }
+  }
+
+  /** Loads what is left of the service packages, chooses the warning and gives the service's record. */
+  async getEnterpriseByService() {
+    const wanted = this.session.join()
+    const fail = (text: string) => runInAction(() => (this.packagesError = text))
+    this.packagesError = undefined
+    try {
+      const reply = await ApiRequest<Packages>(this.edition.apis.getTotalCapacity)
+      if (!wanted()) return
+      if (reply.success) {
+        runInAction(() => this.takePackages(reply.data))
+        return reply.data
+      }
+      fail(reply.message || i18n.t('common.systemError'))
+      this.tellRefusal(reply)
+    } catch (error) {
+      logError(error, 'service packages')
+      if (wanted()) fail(failureText(error))
+    }
+  }
+
+  private takePackages({ storageDigitalContract, biggerThan10MBFileSize, ...packages }: Packages) {
+    for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[])
+      Object.assign(this, { [name]: packages[name] })
+    this.arePackagesKnown = true
+    this.isBuyContract1Mb = packages.isBuyContract1Mb
+    this.biggerThan10MBFileSizeQuantity = biggerThan10MBFileSize
+    this.expireDateContractQuantity = formatDate(packages.expireDateContractQuantity)
+    this.expireDateContract1MbQuantity = formatDate(packages.expireDateContract1MbQuantity)
+    this.expireDateStorageDigContract = formatDate(packages.expireDateStorageDigContract)
+    this.typeWarning = this.warning(packages) ?? this.typeWarning
+    const left = capacity(storageDigitalContract)
+    this.storageDigitalContract = left.value
+    this.unitStorageDigitalContract = left.unit
   }
 
   clearIntervalNotification() {

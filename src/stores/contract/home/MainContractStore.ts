@@ -1,28 +1,16 @@
 import { runInAction } from 'mobx'
-import { failureText, tellFailure } from '@/core/api/answers'
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { USER_TYPE } from '@/core/constants'
-import { formatDate, formatDateYYYYMMDD } from '@/core/dates'
-import { i18n } from '@/core/i18n'
+import { formatDateYYYYMMDD } from '@/core/dates'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
-import { capacity, NO_QUOTA, warningCode, type Packages } from '@/stores/contract/home/quota'
 import { NO_COUNTERS, STATISTICS } from '@/stores/contract/home/statistics'
 import { HomeStore } from '@/stores/shared/HomeStore'
-
-const NO_PACKAGES = {
-  ...NO_QUOTA,
-  arePackagesKnown: false,
-  storageDigitalContract: '0',
-  unitStorageDigitalContract: '',
-  biggerThan10MBFileSizeQuantity: 0,
-  expireDateContractQuantity: '',
-  expireDateContract1MbQuantity: '',
-  expireDateStorageDigContract: '',
-}
+import { NO_PACKAGES, warningCode } from '@/stores/shared/quota'
 
 /** The contract editions' home: counters, what is left of the service packages, notices, unread notifications. */
 export class MainContractStore extends HomeStore {
@@ -54,36 +42,6 @@ export class MainContractStore extends HomeStore {
   isShowDigitalDocument = false
   isShowByServiceReport = false
 
-  // What is left of the service packages, and what the service warns of. Until it is known, the amounts say nothing.
-  arePackagesKnown = false
-  /** Why they could not be read. */
-  packagesError?: string = undefined
-  contractQuantity = 0
-  contract1MbQuantity = 0
-  ekycQuantity = 0
-  advanceEkycQuantity = 0
-  smsTotalMoney = 0
-  tsaTotalMoney = 0
-  isBuyContract1Mb = false
-  /** In `unitStorageDigitalContract`. */
-  storageDigitalContract = '0'
-  unitStorageDigitalContract = ''
-  biggerThan10MBFileSizeQuantity = 0
-  expireDateContractQuantity = ''
-  expireDateContract1MbQuantity = ''
-  expireDateStorageDigContract = ''
-  warningContractQuantity = false
-  warningContract1MbQuantity = false
-  warningEkycQuantity = false
-  warningAdvanceEkycQuantity = false
-  warningSmsTotalMoney = false
-  warningTsaTotalMoney = false
-  warningStorageDigContract = false
-  warningBiggerThan10MBFileSizeQuantity = false
-  warningContractQuantityExpire = false
-  warningContract1MbQuantityExpire = false
-  warningStorageDigContractExpire = false
-
   /** The list from which the user came by a link, the statistics or the management tab. */
   listType = 0
 
@@ -96,6 +54,10 @@ export class MainContractStore extends HomeStore {
 
   unreadText(total: number) {
     return total > 999 ? '999+' : total
+  }
+
+  protected warning() {
+    return warningCode(this)
   }
 
   /** Loads all that the home shows. */
@@ -159,38 +121,6 @@ export class MainContractStore extends HomeStore {
     runInAction(() => {
       this.isShowLoading = false
     })
-  }
-
-  /** Loads what is left of the service packages and chooses the warning. */
-  async getEnterpriseByService() {
-    const wanted = this.session.join()
-    const fail = (text: string) => runInAction(() => (this.packagesError = text))
-    this.packagesError = undefined
-    try {
-      const reply = await ApiRequest<Packages>(AuthApis.enterprise_by_service)
-      if (!wanted()) return
-      if (reply.success) return runInAction(() => this.takePackages(reply.data))
-      fail(reply.message || i18n.t('common.systemError'))
-      this.tellRefusal(reply)
-    } catch (error) {
-      logError(error, 'service packages')
-      if (wanted()) fail(failureText(error))
-    }
-  }
-
-  private takePackages({ storageDigitalContract, biggerThan10MBFileSize, ...packages }: Packages) {
-    for (const name of Object.keys(NO_QUOTA) as (keyof typeof NO_QUOTA)[])
-      Object.assign(this, { [name]: packages[name] })
-    this.arePackagesKnown = true
-    this.isBuyContract1Mb = packages.isBuyContract1Mb
-    this.biggerThan10MBFileSizeQuantity = biggerThan10MBFileSize
-    this.expireDateContractQuantity = formatDate(packages.expireDateContractQuantity)
-    this.expireDateContract1MbQuantity = formatDate(packages.expireDateContract1MbQuantity)
-    this.expireDateStorageDigContract = formatDate(packages.expireDateStorageDigContract)
-    this.typeWarning = warningCode(this) ?? this.typeWarning
-    const left = capacity(storageDigitalContract)
-    this.storageDigitalContract = left.value
-    this.unitStorageDigitalContract = left.unit
   }
 
   /** Asks for notices of the customer care. */

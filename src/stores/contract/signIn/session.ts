@@ -101,6 +101,8 @@ const forgetAnotherUser = (login: LoginStore, { enterpriseId, userId, username }
 const takeFields = (login: LoginStore, answer: SignInAnswer) =>
   login.set({
     userId: answer.userId,
+    // The phone may know the staff code of somebody who signed in before.
+    staffCode: login.isLoginSSo === 2 ? login.staffCode : '',
     fullName: answer.fullName,
     userType: answer.userType,
     isParent: answer.isParent,

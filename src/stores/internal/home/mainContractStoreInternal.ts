@@ -1,12 +1,115 @@
+import { runInAction } from 'mobx'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { ENT_TYPE, USER_TYPE } from '@/core/constants'
+import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
+import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
+import { packageWarning } from '@/stores/internal/home/packageWarning'
 import { HomeStore } from '@/stores/shared/HomeStore'
+import type { Expiries } from '@/stores/shared/quota'
 
+/** Where each number of the service's answer goes. */
+const COUNTERS = {
+  totalWaitSign: 'statisticDocumentUserHandleSign',
+  totalWaitApprove: 'statisticDocumentUserHandleSignApprove',
+  totalKyNhay: 'statisticDocumentUserHandleSignInitial',
+  totalToiLap: 'statisticDocumentUserCreated',
+  totalDongDau: 'statisticDocumentUserHandleMark',
+  totalReceived: 'statisticDocumentUserReceive',
+  totalCtyLap: 'statisticDocumentEnterpriseCreate',
+  totalNhanTuDoiTac: 'statisticDocumentEnterpriseReceived',
+  digitalDocumentTotal: 'statisticDocumentDigital',
+  totalIssueNumber: 'statisticDocumentIssueNumber',
+  totalMyDocGetPartner: 'statisticDocumentUserHandleAuthorizeSetup',
+  totalMyDocUserCreated: 'statisticPartnerDocumentUserCreated',
+  statisticDocumentUsersAuthorizeTotal: 'statisticDocumentUsersAuthorizeTotal',
+} as const
+
+/** The internal edition's home: how many documents each list has, which lists there are, unread notifications. */
 export class mainContractStoreInternal extends HomeStore {
   totalNotiUnread: number | string = ''
   /** Staff have nothing to prove. */
   isVerifySubject?: boolean = true
 
+  // Documents in each list
+  totalWaitSign = 0
+  totalWaitApprove = 0
+  totalKyNhay = 0
+  totalToiLap = 0
+  totalDongDau = 0
+  totalReceived = 0
+  totalCtyLap = 0
+  totalNhanTuDoiTac = 0
+  digitalDocumentTotal = 0
+  totalIssueNumber = 0
+  totalMyDocGetPartner = 0
+  totalMyDocUserCreated = 0
+  /** Of the user's own: those that somebody else sets up. */
+  statisticDocumentUsersAuthorizeTotal = 0
+
+  /** The sheet of the settings tab that tells about the enterprise. */
+  isShowBottomSheetInformation = false
+  private readonly counts = new Latest()
+
   unreadText(total: number) {
     if (total > 99) return '99+'
-    return total ? String(total) : ''
+    return total > 0 ? String(total) : ''
+  }
+
+  protected warning(packages: Expiries) {
+    return packageWarning(packages, this.dayToExpire)
+  }
+
+  private get access() {
+    return listAccessInternal(this.loginStore)
+  }
+
+  get isShowListContractCreate() {
+    return this.access.isShowListContractCreate
+  }
+
+  get isShowListContractFromPartner() {
+    return this.access.isShowListContractFromPartner
+  }
+
+  get isShowListContractReceived() {
+    return this.access.isShowListContractReceived
+  }
+
+  get isShowMyAuthorizationDocument() {
+    return this.access.isShowMyAuthorizationDocument
+  }
+
+  get isShowDigitalDocument() {
+    return this.access.isShowDigitalDocument
+  }
+
+  get isShowByServiceReport() {
+    return this.access.isShowByServiceReport
+  }
+
+  get isShowStamp() {
+    const { enterpriseType, userType, isBuyContract } = this.loginStore
+    return enterpriseType === ENT_TYPE.INTERNAL || (userType !== USER_TYPE.INDIVIDUAL_CUSTOMER && !!isBuyContract)
+  }
+
+  /** Counts the lists. Nobody hears of a failure: the numbers stay as they are. */
+  async getUserDashboard() {
+    const wanted = this.counts.begin()
+    try {
+      const reply = await ApiRequest<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard, 'GET', '')
+      if (!wanted() || !reply.success || !reply.data) return
+      const { data } = reply
+      runInAction(() => {
+        for (const [counter, field] of Object.entries(COUNTERS)) Object.assign(this, { [counter]: data[field] ?? 0 })
+      })
+    } catch (error) {
+      logError(error, 'Document counters')
+    }
+  }
+
+  setIsShowBottomSheetInformation(isShown: boolean) {
+    this.isShowBottomSheetInformation = isShown
   }
 }

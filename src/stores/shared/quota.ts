@@ -21,15 +21,32 @@ export const NO_QUOTA = {
   warningStorageDigContractExpire: false,
 }
 
-/** The answer of the service. Sizes are in bytes. */
-export type Packages = typeof NO_QUOTA & {
-  isBuyContract1Mb: boolean
-  storageDigitalContract?: number
-  biggerThan10MBFileSize: number
-  expireDateContractQuantity?: string
-  expireDateContract1MbQuantity?: string
-  expireDateStorageDigContract?: string
+export const NO_PACKAGES = {
+  ...NO_QUOTA,
+  arePackagesKnown: false,
+  storageDigitalContract: '0',
+  unitStorageDigitalContract: '',
+  biggerThan10MBFileSizeQuantity: 0,
+  expireDateContractQuantity: '',
+  expireDateContract1MbQuantity: '',
+  expireDateStorageDigContract: '',
 }
+
+/** What the service says about the days of expiry, and which it warns of. */
+export type Expiries = Partial<
+  Record<'expireDateContractQuantity' | 'expireDateContract1MbQuantity' | 'expireDateStorageDigContract', string>
+> &
+  Pick<typeof NO_QUOTA, 'warningContractQuantityExpire' | 'warningStorageDigContractExpire'>
+
+/** The answer of the service. Sizes are in bytes. */
+export type Packages = typeof NO_QUOTA &
+  Expiries & {
+    isBuyContract1Mb: boolean
+    storageDigitalContract?: number
+    biggerThan10MBFileSize: number
+    /** Of the internal edition. */
+    documentQuantity?: number
+  }
 
 /** True when the day is here, past or unknown. */
 const hasCome = (day?: string) => !isValidDate(parseRobust(day)) || isSameOrBeforeDay(day, new Date())

@@ -1,0 +1,38 @@
+import { ENT_TYPE, FeaturePermission, USER_TYPE } from '@/core/constants'
+import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+
+type User = Pick<
+  LoginStore,
+  'userType' | 'enterpriseType' | 'permissions' | 'permissionDTOS' | 'enableDocumentEnterprise'
+>
+
+const { INTERNAL_ADMIN, INTERNAL_EMPLOYEE, ADMIN_CUSTOMER, CUSTOMER_SERVICE_STAFF, INDIVIDUAL_CUSTOMER } = USER_TYPE
+const SEES_PARTNERS: string[] = [
+  FeaturePermission.DOCUMENT_MANAGEMENT,
+  FeaturePermission.DOCUMENTS_RECEIVED_FROM_PARTNER,
+]
+const SEES_DIGITISED = 10
+const SEES_RESOURCES = [0, 1]
+
+/** Which of the internal edition's lists and panels a user finds. */
+export const listAccessInternal = (user: User) => {
+  const { userType, enterpriseType, permissions, permissionDTOS, enableDocumentEnterprise } = user
+  const isOneOf = (...types: number[]) => types.includes(userType)
+  const isPartner = enterpriseType === ENT_TYPE.OTHER
+  const isOwn = enterpriseType === ENT_TYPE.INTERNAL
+  const isPerson = isOneOf(INDIVIDUAL_CUSTOMER)
+  const mayManage =
+    ((isOwn && isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE)) || (isPartner && isOneOf(ADMIN_CUSTOMER))) &&
+    permissionDTOS.some(({ code }) => SEES_PARTNERS.includes(code))
+  return {
+    isShowListContractFromPartner: (isPartner && isPerson) || (mayManage && enableDocumentEnterprise === true),
+    isShowListContractCreate:
+      (isPartner && isOneOf(ADMIN_CUSTOMER, CUSTOMER_SERVICE_STAFF)) ||
+      (isOwn && isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE)),
+    isShowListContractReceived: isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE),
+    isShowMyAuthorizationDocument: isPartner && isOneOf(ADMIN_CUSTOMER, INDIVIDUAL_CUSTOMER),
+    isShowByServiceReport:
+      permissions.length >= 8 || (!isPerson && SEES_RESOURCES.every((it) => permissions.includes(it))),
+    isShowDigitalDocument: permissions.includes(SEES_DIGITISED),
+  }
+}
