@@ -44,6 +44,7 @@ test('a template that comes late opens over nothing else that was begun', async 
   await showList(page, MINE)
   await page.getByTestId('create-contract-fab').click()
   await choose(page, 'mua ban', 'template')
+  await expect.poll(() => service.calls('dc-enterprise')).toHaveLength(1)
   await expect(page.getByTestId('busy')).toBeVisible()
   await service.release()
   await expect(page.getByTestId('contract-name')).toBeVisible()
