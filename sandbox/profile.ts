@@ -11,7 +11,7 @@ const terms = async (holder: Side) => {
   return file(await contractPdf({ ...text, sides: [service, holder] }), 'application/pdf', 'dieu-khoan.pdf')
 }
 
-export const profile: Feature = ({ both }) => {
+export const profile: Feature = ({ both, contract }) => {
   both.get('/file/download/enterprises/:id', async ({ params }) => {
     const paper = holderPaper(params.id)
     return paper
@@ -24,7 +24,7 @@ export const profile: Feature = ({ both }) => {
     if (others.some(({ taxCode }) => taxCode === query.filter)) refuse('0x00117', 'Mã số thuế đã tồn tại.')
   })
 
-  both.get('/verify-account/file-provision', ({ world, user }) => {
+  contract.get('/verify-account/file-provision', ({ world, user }) => {
     const { name, taxCode } = world.enterprises.find(({ id }) => id === user.enterpriseId)!
     return terms({ name, taxCode, representative: user.fullName })
   })

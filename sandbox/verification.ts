@@ -43,7 +43,11 @@ export const verification: Feature = ({ both }) => {
       verify(world, user)
     })
 
-  both.post('/verify-account/verify-and-update', ({ world, user, body }) => {
+  both.post('/verify-account/verify-and-update', ({ world, user, body, host }) => {
+    const { id, taxCode } = body.enterpriseUpdateInfoDTO
+    const enterprise = world.enterprises.find((it) => it.id === user.enterpriseId)!
+    if (id !== enterprise.id || (host === 'internal' && taxCode !== enterprise.taxCode))
+      refuse('0x00123', 'Không được thay đổi thông tin của chủ thể khác.')
     CHECKS[body.type](world, user, body.verifyEkycDTO ?? body.verifySignDTO)
     verify(world, user, body.enterpriseUpdateInfoDTO)
   })

@@ -207,6 +207,34 @@ export const accounts = () => [
     enterpriseType: 2,
   }),
   account({
+    userName: 'workshop',
+    purpose: {
+      vi: 'Doanh nghiệp chưa xác thực chủ thể, phiên bản nội bộ',
+      en: 'Enterprise, identity not yet verified, internal edition',
+    },
+    fullName: 'Nghiêm Bảo Trâm',
+    userId: '2031',
+    enterpriseId: '1007',
+    editions: [EDITION.TESSARO],
+    isVerify: false,
+    userType: 3,
+    enterpriseType: 2,
+  }),
+  account({
+    userName: 'newcomer',
+    purpose: {
+      vi: 'Cá nhân chưa xác thực chủ thể, phiên bản nội bộ',
+      en: 'Private customer, identity not yet verified, internal edition',
+    },
+    fullName: 'Lại Thuỳ Dung',
+    userId: '2032',
+    enterpriseId: '1008',
+    editions: [EDITION.TESSARO],
+    isVerify: false,
+    userType: 5,
+    enterpriseType: 2,
+  }),
+  account({
     userName: 'norights',
     purpose: {
       vi: 'Nhân viên chưa được phân quyền, phiên bản nội bộ',

@@ -51,6 +51,9 @@ export const SERIAL = 'EASY2024'
 
 const TAMIRO = { provider: 'TAMIRO', issuedBy: 'Tamiro CA' }
 
+/** The new names of enterprises whose profile still has the old one, by their id. */
+const NEW_NAMES: Record<string, string> = { 1007: 'Công ty TNHH Gốm Phù Lãng' }
+
 /** One that proves whom a user acts for, and one of somebody else whom they may sign for. */
 const proofs = (key: string, { userId, enterpriseId }: Account, serialNumber: string) => {
   const name = enterprises().find(({ id }) => id === enterpriseId)?.name ?? ''
@@ -58,6 +61,9 @@ const proofs = (key: string, { userId, enterpriseId }: Account, serialNumber: st
   return [
     certificate(key, name, `${serialNumber}${userId}0000001`, 300, { taxCode }),
     certificate(key, 'Hợp tác xã Rau sạch Vân Nội', `${serialNumber}${userId}0000002`, 300, { taxCode: '0104445556' }),
+    ...(enterpriseId in NEW_NAMES
+      ? [certificate(key, NEW_NAMES[enterpriseId], `${serialNumber}${userId}0000003`, 300, { taxCode })]
+      : []),
   ]
 }
 

@@ -72,6 +72,26 @@ export const enterprises = () => [
     enterpriseType: 10000,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
+  {
+    id: '1007',
+    name: 'Xưởng gốm Phù Lãng',
+    taxCode: '2300987650',
+    email: 'xuong@phulang.example',
+    phone: '02223861007',
+    address: 'Thôn Đoàn Kết, xã Phù Lãng, Bắc Ninh',
+    enterpriseType: 10001,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
+  {
+    id: '1008',
+    name: 'Lại Thuỳ Dung',
+    taxCode: '',
+    email: 'dung.lai@vidu.example',
+    phone: '0912000032',
+    address: '',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
 ]
 
 export type Partner = ReturnType<typeof partner>

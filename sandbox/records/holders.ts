@@ -12,13 +12,20 @@ const card = (certificateNo: string) =>
     fileType: String(fileType),
   }))
 
-const NAME = 'Công ty TNHH Gốm Bát Nhã'
-const TAX_CODE = '0301234562'
+/** Files in the profile of an enterprise. */
+const papersOf = (firstId: number, name: string, taxCode: string, representative: string) =>
+  ['Giấy chứng nhận đăng ký doanh nghiệp', 'Điều lệ công ty'].map((title, i) => {
+    const side = { name, taxCode, representative }
+    return pdfFile(firstId + i, `${title}.pdf`, { code: taxCode, name: title, sides: [side, side], pages: i + 2 })
+  })
 
-const papers = ['Giấy chứng nhận đăng ký doanh nghiệp', 'Điều lệ công ty'].map((name, i) => {
-  const side = { name: NAME, taxCode: TAX_CODE, representative: 'Đàm Thanh Sơn' }
-  return pdfFile(700_000 + i, `${name}.pdf`, { code: TAX_CODE, name, sides: [side, side], pages: i + 2 })
-})
+const PAPERS = {
+  1004: papersOf(700_000, 'Công ty TNHH Gốm Bát Nhã', '0301234562', 'Đàm Thanh Sơn'),
+  1007: papersOf(700_010, 'Xưởng gốm Phù Lãng', '2300987650', 'Nghiêm Bảo Trâm'),
+}
+
+const filesOf = (enterpriseId: keyof typeof PAPERS) =>
+  PAPERS[enterpriseId].map(({ id, fileName }) => ({ id, fileName, size: 90_000, fileType: '' }))
 
 /** What the profile of an enterprise says of its holder, for whom a certificate can be ordered as well. */
 const holder = (certificateNo: string, address: object, more = {}) => ({
@@ -42,13 +49,25 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { address: 'Số 18 phố Lý Thường Kiệt', cityId: 101, wardId: 101003, isNewAddress: true },
     { adminUser: 'contract', representative: 'Nguyễn Minh Anh', position: 'Giám đốc' },
   ),
+  1002: holder(
+    '0201234567',
+    { address: 'Số 5 đường Lê Thánh Tông', cityId: 1, districtId: 1010, wardId: 10101, isNewAddress: false },
+    {
+      adminUser: 'partner',
+      certificateId: 20000,
+      issuedAt: 'Sở Kế hoạch và Đầu tư',
+      representative: 'Kiều Thanh Vân',
+      position: 'Giám đốc',
+      attachments: [],
+    },
+  ),
   1003: holder(
     '001090012345',
     { address: 'Số 27 ngõ 12 phố Đội Cấn', cityId: 1, districtId: 1010, wardId: 10101, isNewAddress: false },
     { adminUser: 'person' },
   ),
   1004: holder(
-    TAX_CODE,
+    '0301234562',
     {
       enterpriseId: '1004',
       address: 'Số 3 ngõ 40 đường Giang Cao',
@@ -70,7 +89,7 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
       bankName: 'Ngân hàng Lúa Vàng',
       accountNumber: '19001004',
       bankBranch: 'Chi nhánh Gia Lâm',
-      attachments: papers.map(({ id, fileName }) => ({ id, fileName, size: 90_000, fileType: '' })),
+      attachments: filesOf(1004),
     },
   ),
   1005: holder(
@@ -83,9 +102,25 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { address: 'Số 41 phố Hàng Bún', cityId: 101, wardId: 101003, isNewAddress: true },
     { adminUser: 'citizen' },
   ),
+  1007: holder(
+    '2300987650',
+    { address: 'Thôn Đoàn Kết', cityId: 101, wardId: 101003, isNewAddress: true },
+    {
+      adminUser: 'workshop',
+      certificateId: 20000,
+      issuedAt: 'Sở Kế hoạch và Đầu tư',
+      representative: 'Nghiêm Bảo Trâm',
+      position: 'Chủ xưởng',
+      attachments: filesOf(1007),
+    },
+  ),
+  1008: holder('001090008888', {}, { adminUser: 'newcomer', addresses: null, attachments: [] }),
 })
 
-export const holderPaper = (id: string) => papers.find((it) => it.id === id)
+export const holderPaper = (id: string) =>
+  Object.values(PAPERS)
+    .flat()
+    .find((it) => it.id === id)
 
 export const holderPicture = (id: string) => {
   const [number, fileType] = id.split('-')

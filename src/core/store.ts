@@ -50,7 +50,11 @@ import { settingScreenStoreInternal } from '@/stores/internal/settings/settingSc
 import { signDocumentStoreInternal } from '@/stores/internal/signing/signDocumentStoreInternal'
 import { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 import { certificateDefaultStoreInternal } from '@/stores/internal/signingMethods/certificateDefaultStoreInternal'
+import { chooseMethodSignStoreInternal } from '@/stores/internal/verification/chooseMethodSignStoreInternal'
+import { choosePositionSignStoreInternal } from '@/stores/internal/verification/choosePositionSignStoreInternal'
+import { confirmTermStoreInternal } from '@/stores/internal/verification/confirmTermStoreInternal'
 import { pickPhotoVerifyStoreInternal } from '@/stores/internal/verification/pickPhotoVerifyStoreInternal'
+import { verifySubjectStoreInternal } from '@/stores/internal/verification/verifySubjectStoreInternal'
 import { AddressStore } from '@/stores/shared/AddressStore'
 import { EnterpriseStore } from '@/stores/shared/EnterpriseStore'
 import { contractEdition, internalEdition } from '@/core/edition'
@@ -108,7 +112,7 @@ const INTERNAL = {
   changePasswordStoreInternal: () => ChangePasswordStore,
   mainContractStoreInternal: () => mainContractStoreInternal,
   detailContractStoreInternal: () => detailContractStoreInternal,
-  verifySubjectStoreInternal: () => VerifySubjectStore,
+  verifySubjectStoreInternal: () => verifySubjectStoreInternal,
   stepOneStoreInternal: () => StepOneStore,
   stepTwoStoreInternal: () => StepTwoStore,
   stepFourStoreInternal: () => StepFourStore,
@@ -116,10 +120,10 @@ const INTERNAL = {
   viewFileCustomerStoreInternal: () => ViewFileCustomer_Store,
   notificationStoreInternal: () => NotificationStoreInternal,
   listContractStoreInternal: () => ListContractStore,
-  confirmTermStoreInternal: () => ConfirmTermStore,
-  chooseMethodSignStoreInternal: () => ChooseMethodSignStore,
+  confirmTermStoreInternal: () => confirmTermStoreInternal,
+  chooseMethodSignStoreInternal: () => chooseMethodSignStoreInternal,
   choosePhotoSignStoreInternal: () => ChoosePhotoSignStore,
-  choosePositionSignStoreInternal: () => ChoosePositionSignStore,
+  choosePositionSignStoreInternal: () => choosePositionSignStoreInternal,
   pickPhotoVerifyStoreInternal: () => pickPhotoVerifyStoreInternal,
   signEkycStoreInternal: () => SignEkycStore,
   ekycSupportStoreInternal: () => EkycSupportStore,

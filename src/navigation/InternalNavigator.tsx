@@ -36,6 +36,10 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
   },
   ...subjectRoutes,
+  {
+    name: 'VerifySuccess',
+    screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
+  },
   ...plain([
     RouterName.NOTIFICATION,
     RouterName.LINKED_ACCOUNT_MANAGEMENT,

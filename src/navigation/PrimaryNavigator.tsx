@@ -125,6 +125,7 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...subjectRoutes,
+  { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
   {
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),

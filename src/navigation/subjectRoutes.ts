@@ -21,5 +21,4 @@ export const subjectRoutes: Route[] = [
   { name: 'CameraSign', screen: later(() => import('@/screens/camera/Camera'), 'CameraSign') },
   { name: 'SignEkyc', screen: later(() => import('@/screens/signing/SignEkyc'), 'SignEkyc') },
   { name: 'EkycSupport', screen: later(() => import('@/screens/signing/EkycSupport'), 'EkycSupport') },
-  { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
 ]

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useInsertionEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Dialog } from '@/components/dialogs/Dialog'
@@ -19,11 +20,11 @@ const FAST = 0.5
 
 /**
  * A page of its own over the lower part of the screen: it fills its height and scrolls what it holds by itself. What it
- * shows is there while it is open only. A screen opened from it would lie under it: close it first.
+ * shows is there while it is open only. It makes way for a screen that is opened from it, and comes back with its own.
  */
 export const Sheet = ({ isVisible, onClose, testID, ...panel }: Props) => (
   <Dialog
-    isVisible={isVisible}
+    isVisible={useIsFocused() && isVisible}
     place="bottom"
     onBackdropPress={onClose}
     onBackButtonPress={onClose}

@@ -2069,6 +2069,7 @@ export const en = {
     drawSignature1: 'Draw',
     registeredImage: 'Registered image',
     registeredImageVetify: 'Default image',
+    registeredImageVetifyInternal: 'Registered image',
     typeImageSignature: 'Kind of signature image',
     chooseTypeImageSignature: 'Choose the kind of signature image',
     validate50Characters: '{{filed}} must not exceed 50 characters',
@@ -2180,12 +2181,15 @@ export const en = {
     step3: 'Signature image',
     step4: 'Position',
     cancel: 'Cancel',
+    cancelInternal: 'Skip',
     confirm: 'Confirm',
+    confirmInternal: 'OK',
     ignore: 'Skip',
     notification: 'Notice',
     titleNotification: 'You have not finished the verification. Are you sure you want to leave?',
     titleNotificationUpdate:
       'You have not finished verifying the edited information. Are you sure you want to go back?',
+    titleNotificationUpdateInternal: 'You have not finished the verification. Are you sure you want to leave?',
   },
   verifyEKYC: {
     verifyEKYC: 'eKYC verification',

@@ -3,17 +3,25 @@ import { Facts } from '@/components/layout/Facts'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
+import { isPersonal } from '@/stores/contract/customers/pictures'
 import type { CustomerForm } from '@/stores/contract/customers/form'
 
-type Props = { form: CustomerForm; wording?: keyof typeof WORDINGS }
+type Props = {
+  form: CustomerForm
+  wording?: keyof typeof WORDINGS
+  /** Key of the first title when the profile is that of a person, where it isn't the usual one. */
+  personTx?: string
+}
 
 /** What a profile says, section by section. */
-export const ProfileFacts = observer(({ form, wording = 'profile' }: Props) => {
+export const ProfileFacts = observer(({ form, wording = 'profile', personTx }: Props) => {
   const { profile, addresses } = useStores()
   const { provinces, districts, wards } = addresses
   const { dataAllCertificate: papers, dataAllRepresentativeCertificate: personalPapers } = profile
   const catalogues = { papers, personalPapers, provinces, districts, wards }
-  return profileSections(WORDINGS[wording], form, profile.dataProfile, catalogues, translate).map((section, at) => (
+  const sections = profileSections(WORDINGS[wording], form, profile.dataProfile, catalogues, translate)
+  if (personTx && isPersonal(form.customerType)) sections[0].title = personTx
+  return sections.map((section, at) => (
     <Facts key={section.title} {...section} openAtStart={wording === 'profile' && !at} />
   ))
 })

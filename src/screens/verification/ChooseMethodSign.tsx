@@ -78,6 +78,7 @@ const OfPhone = observer(() => {
       value={choice.keyword}
       onChangeText={choice.setKeyword}
       keyboardType="phone-pad"
+      shortest={choice.shortestPhone}
       onFind={choice.getCertificateSimCA}
       testID="phone"
     />
@@ -112,10 +113,16 @@ const OfAccount = observer(() => {
   )
 })
 
-type LookupProps = Omit<TextInputProps, 'ref' | 'style'> & { label: string; value: string; onFind: () => void }
+type LookupProps = Omit<TextInputProps, 'ref' | 'style'> & {
+  label: string
+  value: string
+  /** From how many characters on it can be looked for. */
+  shortest?: number
+  onFind: () => void
+}
 
-const Lookup = ({ onFind, ...field }: LookupProps) => {
-  const isFilled = !!field.value.trim()
+const Lookup = ({ shortest = 1, onFind, ...field }: LookupProps) => {
+  const isFilled = field.value.trim().length >= shortest
   const find = () => {
     Keyboard.dismiss()
     if (isFilled) onFind()

@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { useQuestion } from '@/components/dialogs/useQuestion'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
-import { useStores } from '@/core/edition'
-import { translate } from '@/core/i18n'
+import { useEdition, useStores } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
 import { Pictures } from '@/core/pictures'
 import { useBackKey } from '@/platform/backKey'
-import { ProfilePage } from '@/screens/profile/ProfilePage'
+import { ProfileContent } from '@/screens/profile/ProfileContent'
 import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
 
 /**
@@ -17,6 +17,7 @@ import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
  * the way back is the sign-out.
  */
 export const VerifySubject = observer(() => {
+  const { text } = useEdition()
   const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const [isChoosing, setChoosing] = useState(false)
@@ -24,10 +25,10 @@ export const VerifySubject = observer(() => {
 
   const leave = () => {
     ask({
-      title: translate('verifySubject.notification'),
-      message: translate('verifySubject.titleNotify'),
-      cancelText: translate('verifySubject.cancel'),
-      confirmText: translate('verifySubject.confirm'),
+      title: text('verifySubject.notification'),
+      message: text('verifySubject.titleNotify'),
+      cancelText: text('verifySubject.cancel'),
+      confirmText: text('verifySubject.confirm'),
       onConfirm: () => replace('login'),
       testID: 'sign-out',
     })
@@ -43,22 +44,24 @@ export const VerifySubject = observer(() => {
 
   return (
     <>
-      <ProfilePage
-        title={translate('verifySubject.verifySubject')}
+      <CommonAppbar
+        title={text('verifySubject.verifySubject')}
         isShowLeading={false}
         action={<CrossButton onPress={leave} />}
+      />
+      <ProfileContent
         noteTx="verifySubject.titleVerify"
         wording="verification"
         buttons={
           <>
             <OutlinedButton
-              label={translate('editInformationCustomer.updateCustomerProfile')}
+              label={text('editInformationCustomer.updateCustomerProfile')}
               icon={Pictures.editProfile}
               onPressed={() => navigation.navigate('EditProfile')}
               testID="edit-profile"
             />
             <FilledButton
-              label={translate('verifySubject.verifySubjectButton')}
+              label={text('verifySubject.verifySubjectButton')}
               icon={Pictures.persional}
               onPressed={() => (profile.canUseEkyc ? setChoosing(true) : verify('VerifyCTS'))}
               testID="verify"
@@ -68,15 +71,15 @@ export const VerifySubject = observer(() => {
       />
       {isChoosing && (
         <ModalVerticalButton
-          title={translate('verifySubject.chooseMethod')}
-          message={translate('verifySubject.pleaseChooseMethod')}
+          title={text('verifySubject.chooseMethod')}
+          message={text('verifySubject.pleaseChooseMethod')}
           upper={{
-            label: translate('verifySubject.performEkyc'),
+            label: text('verifySubject.performEkyc'),
             onPressed: () => verify('VerifyEKYC'),
             testID: 'verify-ekyc',
           }}
           lower={{
-            label: translate('verifySubject.performCTS'),
+            label: text('verifySubject.performCTS'),
             onPressed: () => verify('VerifyCTS'),
             testID: 'verify-certificate',
           }}

@@ -32,8 +32,13 @@ const TEXTS = {
   verified: { title: 'verifySuccess', message: 'successfullyVerified', ...HOME },
 }
 
+type Props = {
+  /** Leaves everything behind for the profile that has changed. */
+  onShowProfile: () => void
+}
+
 /** The end of every proof of identity. The only way on is home, or back to the profile that has changed. */
-export const VerifySuccess = observer(() => {
+export const ProofAccepted = observer(({ onShowProfile }: Props) => {
   const store = useStore()
   const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
@@ -43,7 +48,7 @@ export const VerifySuccess = observer(() => {
   const text = (key: string) => translate(`verifySuccess.${key}`)
 
   const goOn = () => {
-    if (wasVerified) navigation.reset({ index: 1, routes: [{ name: 'contract' }, { name: 'DetailProfile' }] })
+    if (wasVerified) onShowProfile()
     else {
       navigation.reset({ index: 0, routes: [{ name: 'contract' }] })
       verifySubject.finish()
@@ -68,6 +73,12 @@ export const VerifySuccess = observer(() => {
     </View>
   )
 })
+
+export const VerifySuccess = () => {
+  const navigation = useNavigation()
+  const routes = [{ name: 'contract' }, { name: 'DetailProfile' }] as const
+  return <ProofAccepted onShowProfile={() => navigation.reset({ index: 1, routes: [...routes] })} />
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_FFFFFF },

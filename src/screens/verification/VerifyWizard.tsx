@@ -8,8 +8,7 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { AppColors } from '@/core/constants'
-import { useStores } from '@/core/edition'
-import { translate } from '@/core/i18n'
+import { useEdition, useStores } from '@/core/edition'
 import { useBackKey } from '@/platform/backKey'
 import type { StepProps } from '@/screens/verification/steps'
 
@@ -27,6 +26,7 @@ type Props = {
 
 /** The frame of both ways to prove an identity. */
 export const VerifyWizard = observer(({ texts, steps }: Props) => {
+  const { text } = useEdition()
   const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const [position, setPosition] = useState(0)
@@ -36,10 +36,10 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
 
   const leave = (message: 'titleNotification' | 'titleNotificationUpdate') =>
     ask({
-      title: translate(`${texts}.notification`),
-      message: translate(`${texts}.${message}`),
-      cancelText: translate(`${texts}.cancel`),
-      confirmText: translate(`${texts}.confirm`),
+      title: text(`${texts}.notification`),
+      message: text(`${texts}.${message}`),
+      cancelText: text(`${texts}.cancel`),
+      confirmText: text(`${texts}.confirm`),
       onConfirm: navigation.goBack,
       testID: 'leave-verification',
     })
@@ -59,7 +59,7 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={translate(`${texts}.${texts}`)}
+        title={text(`${texts}.${texts}`)}
         onBackPress={back}
         action={<CrossButton onPress={() => leave('titleNotification')} />}
       />

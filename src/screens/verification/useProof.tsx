@@ -16,7 +16,7 @@ type Outcome = 'verified' | Refusal | undefined
  * the service refused. `proofDialog` belongs into the step.
  */
 export const useProof = ({ isSign = false } = {}) => {
-  const { profile } = useStores()
+  const { profile, verifySubject } = useStores()
   const navigation = useNavigation()
   const isSending = useRef(false)
   const [refusal, setRefusal] = useState<Refusal>()
@@ -29,9 +29,10 @@ export const useProof = ({ isSign = false } = {}) => {
     else if (outcome) setRefusal(outcome)
   }
 
-  /** Out of the wizard and of the screen that opened it, which for a user who has to verify first is the sign-out. */
+  /** Out of the wizard, or of the screen that opened it as well, which for a user who has to verify first is the sign-out. */
   const giveUp = () => {
     setRefusal(undefined)
+    if (!verifySubject.leavesOpener) return navigation.goBack()
     const opener = navigation.getState()?.routes.at(-2)?.name
     if (opener === 'EditProfile') navigation.dispatch(StackActions.pop(2))
     else replace('login')

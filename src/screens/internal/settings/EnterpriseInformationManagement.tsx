@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useStore } from '@/core/storeContext'
+import { ProfileEntry } from '@/screens/internal/profile/ProfileEntry'
 import { SettingRow } from '@/screens/settings/SettingRow'
 import { SettingsPage } from '@/screens/settings/SettingsPage'
 import { useChangePasswordEntry } from '@/screens/settings/useChangePasswordEntry'
@@ -10,6 +11,7 @@ export const EnterpriseInformationManagement = () => {
   const changePassword = useChangePasswordEntry(useStore().changePasswordStoreInternal)
   return (
     <SettingsPage>
+      <ProfileEntry />
       <SettingRow tx="setting.aboutTessaro" onPress={() => navigation.navigate('QuillonInfomation')} />
       <SettingRow tx="changePass.changePassword1" onPress={() => void changePassword()} />
     </SettingsPage>

@@ -29,8 +29,9 @@ const tellWhenEmpty = (rows: CertificateRow[]) => rows.length || tell(i18n.t('ch
 export class ChooseMethodSignStore extends EditionStore {
   valueIndex: Home = CertificateHome.SIM_CA
 
-  /** The phone being typed. */
+  /** The phone being typed, and from how many characters on it can be looked for. */
   keyword = ''
+  readonly shortestPhone: number = 1
   /** The phone whose certificates were found. */
   phoneNumber = ''
   dataSimCa: CertificateRow[] = []

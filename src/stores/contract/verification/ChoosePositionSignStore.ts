@@ -9,9 +9,6 @@ import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSign
 import { ProofType, sendProof } from '@/stores/contract/verification/proof'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-/** Where the terms have room for the user's signature. */
-const SIGNING_PAGE = 3
-
 /** Where the box waits for the user, from the top left corner of the view. */
 const START: Point = { x: screenWidth / 3, y: screenHeight / 4 }
 
@@ -22,6 +19,13 @@ export class ChoosePositionSignStore extends EditionStore {
   currentPageNumber = 1
   /** The top left corner of the signature's box, in units of the page. */
   position?: Point = undefined
+  /** Nobody has moved the box yet. */
+  isAtStart = true
+
+  /** Where the terms have room for the user's signature. */
+  protected get signingPage() {
+    return 3
+  }
 
   /** The terms close. They open on their first page, with the box at its start. */
   refreshChoosePosition() {
@@ -40,13 +44,14 @@ export class ChoosePositionSignStore extends EditionStore {
   }
 
   goToSigningPage() {
-    this.setCurrentPageNumber(SIGNING_PAGE)
+    this.setCurrentPageNumber(this.signingPage)
   }
 
   /** The page is seen. Above a keyboard its view may be too small for the usual place. */
   putAtStart(sheet: Sheet) {
     const { x, y } = sheet.paper
     this.position = placeAt(START, sheet) ?? { x, y }
+    this.isAtStart = true
   }
 
   /** The user lets go of the box, whose corner is at this point of the view. Beside the page it can't stay. */
@@ -54,15 +59,22 @@ export class ChoosePositionSignStore extends EditionStore {
     const place = placeAt(corner, sheet)
     if (place) {
       this.position = place
+      this.isAtStart = false
     } else {
       showToastInfo(this.edition.text('stepThree.dragRequired'))
       this.putAtStart(sheet)
     }
   }
 
+  /** Says what keeps the terms from being signed. */
+  protected tellWhatIsMissing() {
+    if (!this.place) showToastError(this.edition.text('stepThree.errorFile'))
+    return !this.place
+  }
+
   /** The certificate signs the terms, which decides the verification. */
   async handleSignature() {
-    if (!this.place) return void showToastError(this.edition.text('stepThree.errorFile'))
+    if (this.tellWhatIsMissing()) return undefined
     const { chooseMethod, choosePhoto } = this.siblings
     const { apis, text } = this.edition
     const { serialNumber, itemProvider: providerName, credentialId, cloudCaUserId } = chooseMethod

@@ -4,6 +4,7 @@ import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
+import type { ProfileUpdate } from '@/stores/contract/profile/profile'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** The terms that the user agrees to before their identity is verified. */
@@ -15,16 +16,21 @@ export class ConfirmTermStore extends EditionStore {
   isConfirm = false
   readonly loads = new Latest()
 
+  /** What the verification is to change, which the terms name. */
+  protected get update(): ProfileUpdate | undefined {
+    return this.siblings.profile.dataUnidentifiedObject ?? undefined
+  }
+
   setIsConfirm(isConfirm: boolean) {
     this.isConfirm = isConfirm
   }
 
-  /** Fetches the terms, which name what the verification is to change in the profile. */
+  /** Fetches the terms. */
   async getFileProvision() {
     this.close()
     const wanted = this.loads.begin()
     this.isLoadingFile = true
-    const body = this.siblings.profile.dataUnidentifiedObject ?? undefined
+    const { update: body } = this
     const path = `${files.cacheDirectory}/${newUuid()}`
     try {
       await downloadFile({ url: this.edition.apis.fileProvision, body, mark: FILE_MARKS.pdf }, { path })

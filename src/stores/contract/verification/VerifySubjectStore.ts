@@ -5,6 +5,9 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Who has to be proved: the holder of the account, as the profile says or as the verification is to change it. */
 export class VerifySubjectStore extends EditionStore {
+  /** Whoever gives up after a refusal leaves the screen that opened the verification as well. */
+  readonly leavesOpener: boolean = true
+
   get companyName() {
     return this.siblings.profile.form.name
   }

@@ -102,3 +102,16 @@ it('has a page to sign whatever the length of the terms', () => {
   }
   expect([1, 2, 3, 12].map(pagesFor)).toEqual([1, 2, 3, 3])
 })
+
+it('lets nobody of the internal edition sign where the box happened to wait', async () => {
+  const { choosePositionSignStoreInternal: place } = root
+  place.setPageNumber(5)
+  place.goToSigningPage()
+  expect(place.currentPageNumber).toBe(5)
+  place.putAtStart(VIEW)
+  expect(await place.handleSignature()).toBeUndefined()
+  expect(toasts.current?.text2).toContain('đặt chữ ký vào trang')
+  expect(ApiRequest).not.toHaveBeenCalled()
+  place.caculatePosition({ x: 100, y: 300 }, VIEW)
+  expect(await place.handleSignature()).toBe('verified')
+})

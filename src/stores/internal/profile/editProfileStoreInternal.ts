@@ -1,6 +1,11 @@
 import { EditProfile_Store } from '@/stores/contract/profile/EditProfile_Store'
 
 export class editProfileStoreInternal extends EditProfile_Store {
+  /** Here only a certificate proves who somebody is. */
+  get canUseEkyc() {
+    return false
+  }
+
   /** This host takes the whole record back, and keeps the numbers that it has. */
   transformPostData() {
     const { taxCode = '', certificateNo = '' } = this.dataProfile ?? {}

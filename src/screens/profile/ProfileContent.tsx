@@ -2,28 +2,30 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, type ComponentProps, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ButtonBar } from '@/components/layout/ButtonBar'
-import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
+import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { AttachedFiles } from '@/screens/customers/CustomerFiles'
 import { ProfileFacts } from '@/screens/profile/ProfileFacts'
 
-type Props = ComponentProps<typeof CommonAppbar> &
-  Pick<ComponentProps<typeof ProfileFacts>, 'wording'> & {
-    /** Key of a text above the profile. */
-    noteTx?: string
-    /** There are none while the profile is unknown. */
-    buttons: ReactNode
-  }
+type Props = Pick<ComponentProps<typeof ProfileFacts>, 'wording' | 'personTx'> & {
+  /** Key of a text above the profile. */
+  noteTx?: string
+  /** Nothing is said of papers when there are none. */
+  hidesNoFiles?: boolean
+  /** There are none while the profile is unknown. */
+  buttons: ReactNode
+}
 
-/** The profile of the account's holder with its papers, loaded when the screen opens. */
-export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props) => {
+/** The profile of the account's holder with its papers, loaded when it opens. */
+export const ProfileContent = observer(({ wording, personTx, noteTx, hidesNoFiles, buttons }: Props) => {
   const { profile } = useStores()
   const navigation = useNavigation()
   useEffect(() => {
@@ -36,18 +38,19 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
 
   return (
     <View style={styles.screen}>
-      <CommonAppbar {...bar} />
       {profile.error && <RetryView message={profile.error} onRetry={() => void profile.comp()} />}
       {profile.shown && (
         <>
           <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
             {noteTx && <Text tx={noteTx} style={styles.note} />}
-            <ProfileFacts form={profile.shown} wording={wording} />
-            <AttachedFiles
-              files={profile.attachments}
-              onOpen={openFile}
-              emptyTx={wording === 'verification' ? 'attachment.noAttachments' : undefined}
-            />
+            <ProfileFacts form={profile.shown} wording={wording} personTx={personTx} />
+            {!(hidesNoFiles && !profile.attachments.length) && (
+              <AttachedFiles
+                files={profile.attachments}
+                onOpen={openFile}
+                emptyTx={wording === 'verification' ? 'attachment.noAttachments' : undefined}
+              />
+            )}
           </ScrollView>
           <ButtonBar>{buttons}</ButtonBar>
         </>
@@ -56,6 +59,21 @@ export const ProfilePage = observer(({ wording, noteTx, buttons, ...bar }: Props
     </View>
   )
 })
+
+/** The way back from the profile, and into its editor. */
+export const ProfileButtons = ({ onBack }: { onBack: () => void }) => {
+  const navigation = useNavigation()
+  return (
+    <>
+      <OutlinedButton label={translate('common.back')} onPressed={onBack} />
+      <FilledButton
+        label={translate('editInformationCustomer.updateCustomerProfile')}
+        onPressed={() => navigation.navigate('EditProfile')}
+        testID="edit-profile"
+      />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },

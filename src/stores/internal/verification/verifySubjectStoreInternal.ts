@@ -1,0 +1,5 @@
+import { VerifySubjectStore } from '@/stores/contract/verification/VerifySubjectStore'
+
+export class verifySubjectStoreInternal extends VerifySubjectStore {
+  readonly leavesOpener = false
+}
