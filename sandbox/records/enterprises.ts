@@ -25,7 +25,7 @@ export const enterprises = () => [
   {
     id: '1002',
     name: 'Công ty TNHH Vận tải Sông Hồng',
-    taxCode: '0201234567',
+    taxCode: '0201234569',
     email: 'vanphong@songhong.example',
     phone: '02253861002',
     address: 'Số 5 đường Lê Thánh Tông, quận Ngô Quyền, Hải Phòng',
@@ -75,7 +75,7 @@ export const enterprises = () => [
   {
     id: '1007',
     name: 'Xưởng gốm Phù Lãng',
-    taxCode: '2300987650',
+    taxCode: '2300987655',
     email: 'xuong@phulang.example',
     phone: '02223861007',
     address: 'Thôn Đoàn Kết, xã Phù Lãng, Bắc Ninh',

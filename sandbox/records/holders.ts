@@ -21,7 +21,7 @@ const papersOf = (firstId: number, name: string, taxCode: string, representative
 
 const PAPERS = {
   1004: papersOf(700_000, 'Công ty TNHH Gốm Bát Nhã', '0301234562', 'Đàm Thanh Sơn'),
-  1007: papersOf(700_010, 'Xưởng gốm Phù Lãng', '2300987650', 'Nghiêm Bảo Trâm'),
+  1007: papersOf(700_010, 'Xưởng gốm Phù Lãng', '2300987655', 'Nghiêm Bảo Trâm'),
 }
 
 const filesOf = (enterpriseId: keyof typeof PAPERS) =>
@@ -50,7 +50,7 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { adminUser: 'contract', representative: 'Nguyễn Minh Anh', position: 'Giám đốc' },
   ),
   1002: holder(
-    '0201234567',
+    '0201234569',
     { address: 'Số 5 đường Lê Thánh Tông', cityId: 1, districtId: 1010, wardId: 10101, isNewAddress: false },
     {
       adminUser: 'partner',
@@ -103,7 +103,7 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { adminUser: 'citizen' },
   ),
   1007: holder(
-    '2300987650',
+    '2300987655',
     { address: 'Thôn Đoàn Kết', cityId: 101, wardId: 101003, isNewAddress: true },
     {
       adminUser: 'workshop',

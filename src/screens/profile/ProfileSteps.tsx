@@ -50,8 +50,10 @@ export const ProfileSubjectStep = observer(() => {
 
 const DIGITS_ONLY = { keyboardType: 'number-pad', clean: (text: string) => text.replace(/\D/g, '') } as const
 
-/** How they are reached and paid. */
-export const ProfileContactStep = () => <ContactFields account={DIGITS_ONLY} />
+/** How they are reached and paid. Other banks than those of the list may number accounts with letters. */
+export const ProfileContactStep = observer(() => (
+  <ContactFields account={useProfile().isBankTyped ? undefined : DIGITS_ONLY} />
+))
 
 /** What the verification is going to change. */
 export const ProfileSummary = observer(() => <ProfileFacts form={useProfile().form} />)

@@ -15,7 +15,11 @@ export const ProfileEntry = observer(() => {
     <>
       {home.maySeeProfile && <SettingRow tx={TITLE} onPress={() => home.setIsShowBottomSheetInformation(true)} />}
       <Sheet isVisible={home.isShowBottomSheetInformation} title={translate(TITLE)} onClose={close} testID="profile">
-        <ProfileContent personTx="listCustomerMenu.customerInformation" buttons={<ProfileButtons onBack={close} />} />
+        <ProfileContent
+          personTx="listCustomerMenu.customerInformation"
+          hidesNoFiles
+          buttons={<ProfileButtons onBack={close} />}
+        />
       </Sheet>
     </>
   )

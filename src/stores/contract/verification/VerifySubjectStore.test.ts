@@ -16,28 +16,29 @@ beforeEach(() => {
 })
 afterEach(() => root.endWork())
 
-it.each([contractEdition, internalEdition])(
-  'finds nothing of the last verification in a new one, $name',
-  ({ stores }) => {
-    const { verifySubject, terms, pickPhotoVerify, profile: holder, viewFile } = stores(root)
-    holder.setdataProfile(profile)
-    holder.change({ ...holder.shown, name: 'Minh An Mới', certificateId: 30001 })
-    holder.getFileProvision()
-    expect(verifySubject).toMatchObject({ companyName: 'Minh An Mới', certificateId: 30001 })
-    terms.setIsConfirm(true)
-    pickPhotoVerify.takePhoto('face')
-    viewFile.setCheckSignEkyc(true)
+it.each([
+  ['contract', contractEdition, undefined],
+  // This host makes the terms out to what it is sent.
+  ['internal', internalEdition, { name: 'Minh An' }],
+])('finds nothing of the last verification in a new one, %s', (_name, { stores }, unchanged) => {
+  const { verifySubject, terms, pickPhotoVerify, profile: holder, viewFile } = stores(root)
+  holder.setdataProfile(profile)
+  holder.change({ ...holder.shown, name: 'Minh An Mới', certificateId: 30001 })
+  holder.getFileProvision()
+  expect(verifySubject).toMatchObject({ companyName: 'Minh An Mới', certificateId: 30001 })
+  terms.setIsConfirm(true)
+  pickPhotoVerify.takePhoto('face')
+  viewFile.setCheckSignEkyc(true)
 
-    holder.dropChanges()
-    verifySubject.start(null)
-    expect(verifySubject).toMatchObject({ companyName: 'Minh An', certificateNo: '1', certificateId: 30000 })
-    expect([terms.isConfirm, pickPhotoVerify.imagePortrait, viewFile.checkSignEkyc]).toEqual([false, '', false])
-    expect(vi.mocked(downloadFile).mock.calls.map(([{ body }]) => body)).toMatchObject([
-      { name: 'Minh An Mới' },
-      undefined,
-    ])
-  },
-)
+  holder.dropChanges()
+  verifySubject.start(null)
+  expect(verifySubject).toMatchObject({ companyName: 'Minh An', certificateNo: '1', certificateId: 30000 })
+  expect([terms.isConfirm, pickPhotoVerify.imagePortrait, viewFile.checkSignEkyc]).toEqual([false, '', false])
+  expect(vi.mocked(downloadFile).mock.calls.map(([{ body }]) => body)).toMatchObject([
+    { name: 'Minh An Mới' },
+    unchanged,
+  ])
+})
 
 it('forgets what was edited with the wizard that was to change it', () => {
   const { verifySubjectStore, editProfileStore } = root
