@@ -18,6 +18,13 @@ const routes: Route[] = [
     name: RouterName.DETAIL_CONTRACT,
     screen: later(() => import('@/screens/internal/contractDetail/DetailContractInternal'), 'DetailContractInternal'),
   },
+  {
+    name: 'DetailContractDigitization',
+    screen: later(
+      () => import('@/screens/internal/contractDetail/DetailContractDigitization'),
+      'DetailContractDigitization',
+    ),
+  },
   // Shared screens open the viewers by the names of the contract editions.
   ...[RouterName.VIEW_CONTRACT_FILE, RouterName.VIEW_CONTRACT_FILE_INTERNAL].map((name) => ({
     name,
@@ -45,7 +52,6 @@ const routes: Route[] = [
     RouterName.LINKED_ACCOUNT_MANAGEMENT,
     RouterName.FORWARD_CONTRACT,
     RouterName.LIST_SIGN_BATCH,
-    'DetailContractDigitization',
     RouterName.SIGN_DOCUMENT,
     'StepOne',
     'StepTwo',

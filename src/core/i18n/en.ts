@@ -542,7 +542,7 @@ export const en = {
     bctProcessing: 'Being certified on CECA, Ministry of Industry and Trade',
     expiredDate: 'Expiry date: ',
     confirm: 'Confirm',
-    needDeleteChildFirst: 'This is a parent contract and cannot be deleted. Please delete its child contracts first.',
+    needDeleteChildFirst: 'This is a parent document and cannot be deleted. Please delete its child documents first.',
     deleteContractSuccess: 'Contract deleted',
     resendLinkSuccesful: 'Link sent',
     activeContractSuccess: 'Contract unlocked',

@@ -493,7 +493,8 @@ export const es = {
     bctProcessing: 'En certificación en la plataforma CECA del Ministerio de Industria y Comercio',
     expiredDate: 'Fecha de vencimiento: ',
     confirm: 'Confirmar',
-    needDeleteChildFirst: 'Es un contrato principal y no se puede eliminar. Elimine primero los contratos vinculados.',
+    needDeleteChildFirst:
+      'Es un documento principal y no se puede eliminar. Elimine primero los documentos vinculados.',
     deleteContractSuccess: 'Contrato eliminado',
     resendLinkSuccesful: 'Enlace enviado',
     activeContractSuccess: 'Contrato desbloqueado',

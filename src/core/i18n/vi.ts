@@ -556,7 +556,7 @@ export const vi = {
     bctProcessing: 'Đang chứng thực trên trục CECA - Bộ Công Thương',
     expiredDate: 'Ngày hết hạn: ',
     confirm: 'Xác nhận',
-    needDeleteChildFirst: 'Đây là hợp đồng cha nên không thể xoá. Vui lòng xoá các hợp đồng con trước.',
+    needDeleteChildFirst: 'Đây là tài liệu gốc nên không thể xoá. Vui lòng xoá các tài liệu con trước.',
     deleteContractSuccess: 'Xoá hợp đồng thành công',
     resendLinkSuccesful: 'Gửi liên kết thành công',
     activeContractSuccess: 'Mở khoá hợp đồng thành công',

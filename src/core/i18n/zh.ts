@@ -493,7 +493,7 @@ export const zh = {
     bctProcessing: '正在工贸部 CECA 平台认证',
     expiredDate: '到期日期：',
     confirm: '确认',
-    needDeleteChildFirst: '这是主合同，无法删除。请先删除其子合同。',
+    needDeleteChildFirst: '这是主文件，无法删除。请先删除其子文件。',
     deleteContractSuccess: '合同已删除',
     resendLinkSuccesful: '链接已发送',
     activeContractSuccess: '合同已解锁',

@@ -6,15 +6,15 @@ import { Text } from '@/components/basics/Text'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { formatPrice } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import type { VerifyPriceDetail } from '@/stores/contract/contractList/types'
 
 /** What the certification of the open contract costs, line by line. */
 export const DetailVerify = observer(() => {
-  const { contract, mainContractAttachments } = useStore().detailContractStore
+  const { contract, mainContractAttachments } = useStores().detail
   const navigation = useNavigation()
   const { bottom } = useSafeAreaInsets()
   return (

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { FileRow } from '@/components/documents/FileRow'
 import { RouterName } from '@/core/constants'
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 
 /** For the viewer, which also shows attachments. */
@@ -10,7 +10,7 @@ const MAIN_FILE = 1
 
 /** The files that are the contract. A tap shows one in the document tab; a scanned paper has a viewer of its own. */
 export const MainContractSection = observer(() => {
-  const detail = useStore().detailContractStore
+  const { detail } = useStores()
   const navigation = useNavigation()
   const show = (index: number) => {
     detail.setSelectedFileIndex(index)
@@ -27,7 +27,7 @@ export const MainContractSection = observer(() => {
 
 /** What comes with the contract. A tap opens one over the whole screen. */
 export const AttachmentsSection = observer(() => {
-  const { listFileAttach } = useStore().detailContractStore
+  const { listFileAttach } = useStores().detail
   const navigation = useNavigation()
   return (
     <Rows items={listFileAttach} keyOf={({ id }) => id}>

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { ExpandableCard } from '@/components/layout/ExpandableCard'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { PersonHeader } from '@/components/layout/PersonHeader'
+import { useStores } from '@/core/edition'
 import { formatDateTimeFull } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { convertProgressContractKN } from '@/core/statusColor'
-import { useStore } from '@/core/storeContext'
 import { STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 import type { FlowUser } from '@/stores/contract/contractDetail/types'
@@ -14,7 +14,7 @@ const hasActed = ({ status }: FlowUser) => status !== STEP.UNPROCESSED && status
 
 /** Those who initial the contract before it is signed. */
 export const InitialsSection = observer(() => (
-  <Rows items={useStore().detailContractStore.listUserFlashSign} keyOf={({ userId }) => userId}>
+  <Rows items={useStores().detail.listUserFlashSign} keyOf={({ userId }) => userId}>
     {(person) => (
       <ExpandableCard
         header={<PersonHeader name={person.userName} statusText={convertProgressContractKN(person.status ?? 0)} />}

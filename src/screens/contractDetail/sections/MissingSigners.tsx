@@ -2,16 +2,16 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 /** The contract came without its signers: says so, and reads it again. Without them the user's actions are missing. */
 export const MissingSigners = () => {
-  const { detailContractStore } = useStore()
+  const { detail } = useStores()
   return (
     <TouchableOpacity
       style={styles.notice}
-      onPress={() => void detailContractStore.comp()}
+      onPress={() => void detail.comp()}
       accessibilityRole="button"
       testID="read-again"
     >

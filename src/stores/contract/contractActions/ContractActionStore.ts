@@ -1,6 +1,8 @@
 import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import { runInAction } from 'mobx'
-import { accepted, answered, tellFailure } from '@/core/api/answers'
+import { answered, tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import type { Id } from '@/core/api/endpoints'
 import { busy, waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -269,21 +271,28 @@ export class ContractActionStore extends EditionStore {
     this.close('forwardInitial')
   }
 
+  /** Tells why a step that was agreed to has not been taken. */
+  tellNotDone(error: unknown, _request: ActionRequest): unknown {
+    return tellFailure(error, 'Contract action')
+  }
+
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
-  protected async runAgreed(
-    call: (id: string | number) => string,
-    done: string,
-    { contract, onSuccess }: ActionRequest,
-  ) {
+  protected async runAgreed(call: (id: Id) => string, done: string, request: ActionRequest) {
+    const { contract, onSuccess } = request
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
-    const reply = await busy(async () => {
+    const isDone = await busy(async () => {
       await wait(BETWEEN_DIALOGS)
-      return contract?.id
-        ? accepted(call(contract.id), undefined, lookAgain(this, contract))
-        : showToastError(i18n.t('errors.errorAll'))
+      if (!contract?.id) return void showToastError(i18n.t('errors.errorAll'))
+      try {
+        await answered(ApiRequest(call(contract.id)))
+        return true
+      } catch (error) {
+        lookAgain(this, contract)(error)
+        return void (await this.tellNotDone(error, request))
+      }
     })
-    if (!reply) return
-    showToastSuccess(i18n.t(done))
+    if (!isDone) return
+    showToastSuccess(this.edition.text(done))
     await followUp(onSuccess, { contract })
   }
 

@@ -182,6 +182,9 @@ export type Contract = {
   documentType?: string
   parentId?: Id | null
   agreeCancelReason?: string | null
+  /** What a digitised document belongs to. */
+  parentCode?: string | null
+  parentName?: string | null
   contractNumber?: string | null
   /** Where the granted number stands. */
   autoNumberPositions?: SignPosition[]

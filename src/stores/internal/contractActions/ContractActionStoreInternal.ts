@@ -1,6 +1,7 @@
 import { showMessage } from '@/core/alerts'
 import { isRefusedWith } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { ErrorCode } from '@/core/constants'
 import { waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
@@ -26,7 +27,7 @@ export class ContractActionStoreInternal extends ContractActionStore {
   }
 
   async submit(dialog: FlowDialog, done: ActionDone) {
-    const onSuccess = this[`${dialog}OnSuccess`]
+    const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = this
     const isOpen = this.openings.join()
     try {
       await super.submit(dialog, done)
@@ -34,8 +35,16 @@ export class ContractActionStoreInternal extends ContractActionStore {
       if (!isRefusedWith(error, NOTHING_LEFT) || !isOpen()) throw error
       this.close(dialog)
       await waitCovered(500)
-      showMessage(error.message, () => void followUp(onSuccess, done))
+      this.tellNotDone(error, { contract, onSuccess })
     }
+  }
+
+  tellNotDone(error: unknown, { contract, onSuccess }: ActionRequest) {
+    if (isRefusedWith(error, NOTHING_LEFT))
+      return showMessage(error.message, () => void followUp(onSuccess, { contract }))
+    if (isRefusedWith(error, [ErrorCode.NEED_DELETE_CHILD_FIRST]))
+      return showMessage(i18n.t('listContract.needDeleteChildFirst'))
+    return super.tellNotDone(error, { contract, onSuccess })
   }
 
   openDoSigningFlowAction(request: ActionRequest) {
