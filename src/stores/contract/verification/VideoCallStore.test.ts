@@ -62,6 +62,7 @@ describe.each([
     ['failed', { success: true, data: { statusVerify: 0, descVerify: 'Ảnh mờ' } }, undefined, true, ''],
     ['undecided', { success: true, data: { statusVerify: 3 } }, undefined, false, ''],
     ['unknown', { success: true, data: null }, undefined, true, ''],
+    ['missing', { success: true, data: { statusVerify: null } }, undefined, true, ''],
     ['not told', { success: false, code: '1', message: 'Hết hạn' }, undefined, true, 'Hết hạn'],
   ])('the outcome is %s', async (_outcome, reply, result, isVerifyFail, messageVerifyFail) => {
     const { videoCall } = open()

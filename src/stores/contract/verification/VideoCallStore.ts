@@ -12,7 +12,7 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 /** How the service's staff decided. */
 const Verdict = { failed: 0, verified: 1, refused: 2 }
 
-type Status = { statusVerify: number; descVerify?: string | null }
+type Status = { statusVerify?: number | null; descVerify?: string | null }
 
 /** The service's staff verify a user whose photographs did not do. */
 export class VideoCallStore extends EditionStore {
@@ -56,10 +56,10 @@ export class VideoCallStore extends EditionStore {
       const reply = await ApiRequest<Status | null>(this.edition.apis.verifyVideoCall(this.uIdVideoCall))
       if (!wanted()) return undefined
       if (!reply.success) return this.fail(reply.message)
-      const { statusVerify, descVerify } = reply.data ?? { statusVerify: Verdict.failed }
+      const { statusVerify, descVerify } = { ...reply.data }
       if (statusVerify === Verdict.verified) return 'verified' as const
       if (statusVerify === Verdict.refused) return this.fail(descVerify)
-      if (statusVerify === Verdict.failed) return this.fail()
+      if ((statusVerify ?? Verdict.failed) === Verdict.failed) return this.fail()
     } catch (error) {
       await tellFailure(error, 'Outcome of the video call')
     }
