@@ -15,14 +15,15 @@ export const common: Feature = ({ both, contract }) => {
   both.get('/common/wards-redis', ({ world }) => world.addresses.wards)
 
   /** Where a province or ward of the former division belongs now, as far as its name has stayed. */
-  both.get('/common/mapping-area', ({ world, query }) => {
+  both.get('/common/mapping-area', ({ host, world, query }) => {
     const { cities, wards } = world.addresses
     const ward = wards.find((it) => String(it.id) === query.areaCode)
     const old = cities.find((it) => String(it.id) === String(ward?.cityId ?? query.areaCode))
     const city = cities.find((it) => it.isNew && it.name === old?.name)
     const place = wards.find((it) => it.cityId === city?.id && bareName(it) === bareName(ward))
     const found = { province: city?.id, provinceName: city?.name, areaCode: place?.id, precinctName: place?.name }
-    return { _return: { lstProductSpecCharDTOs: city ? [found] : [] } }
+    const answer = { lstProductSpecCharDTOs: city ? [found] : [] }
+    return host === 'internal' ? answer : { _return: answer }
   })
 
   contract.open.get('/common/get-faq', ({ world }) => world.questions)

@@ -20,7 +20,11 @@ export const profile: Feature = ({ both, contract }) => {
   })
 
   both.get('/common/auto-complete/customer-certificate', ({ world, user, query }) => {
-    const others = [...world.partners, ...world.enterprises.filter(({ id }) => id !== user.enterpriseId)]
+    const others = [
+      ...world.partners,
+      ...world.customers,
+      ...world.enterprises.filter(({ id }) => id !== user.enterpriseId),
+    ]
     if (others.some(({ taxCode }) => taxCode === query.filter)) refuse('0x00117', 'Mã số thuế đã tồn tại.')
   })
 

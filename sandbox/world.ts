@@ -2,7 +2,7 @@ import { accounts, sessions } from './records/accounts'
 import { addresses } from './records/addresses'
 import { certificateRecords } from './records/certificates'
 import { type Comment, contracts } from './records/contracts'
-import { customerGroups, customers } from './records/customers'
+import { customerGroups, customers, internalCustomers } from './records/customers'
 import { digitisedContracts, digitisedDocuments } from './records/digitised'
 import { colleagues, documentId, documents } from './records/documents'
 import { departments, enterprises, individuals, partners, staff } from './records/enterprises'
@@ -53,6 +53,7 @@ export const freshWorld = () => {
     /** What partners have answered in the talk about a contract, not yet shown there. */
     partnerAnswers: new Map<number, Comment>(),
     customers: customers(),
+    internalCustomers: internalCustomers(),
     customerGroups: customerGroups(),
     /** Sent for a customer who is yet to be saved. */
     uploadedCustomerFiles: new Map<string, object>(),
@@ -94,6 +95,7 @@ export type World = ReturnType<typeof freshWorld>
 const OF_INTERNAL_HOST: Record<PropertyKey, keyof World> = {
   contracts: 'documents',
   digitised: 'digitisedDocuments',
+  customers: 'internalCustomers',
   notifications: 'internalNotifications',
 }
 

@@ -257,6 +257,21 @@ export const accounts = () => [
     isStaffCode: true,
     isLocked: true,
   }),
+  account({
+    userName: 'NV003',
+    purpose: {
+      vi: 'Chỉ xem và thêm khách hàng, phiên bản nội bộ',
+      en: 'May only see and add customers, internal edition',
+    },
+    fullName: 'Cù Huy Hoàng',
+    userId: '2019',
+    editions: [EDITION.TESSARO],
+    isStaffCode: true,
+    userType: 2,
+    permissions: [],
+    permissionDTOS: [{ id: 1, code: 'XDSKH' }],
+    isAdminDefault: false,
+  }),
 ]
 
 export const isInternal = ({ editions }: Account) => editions.includes(EDITION.TESSARO)

@@ -32,6 +32,16 @@ const ENTERPRISES =
   'Công ty Cổ phần Dược liệu Trường Sơn,Công ty TNHH Nội thất Mộc Việt,Hộ kinh doanh Tiệm bánh Hương Quê,' +
   'Công ty TNHH Phần mềm Sao Khuê'
 
+/** Those of the internal host, which has a customer book of its own. */
+const INTERNAL_PEOPLE =
+  'An Hải Yến,Bạch Quốc Cường,Châu Mỹ Linh,Doãn Thế Anh,Đặng Kim Oanh,Giang Việt Hùng,Hồ Bích Trâm,Khuất Duy Mạnh,' +
+  'La Thị Thu,Lưu Trọng Tín,Mai Phương Thảo,Nghiêm Xuân Bách,Ông Gia Hân,Phùng Đức Thịnh,Tăng Ngọc Diệp'
+const INTERNAL_ENTERPRISES =
+  'Công ty TNHH In ấn Đại Phú,Công ty Cổ phần Thuỷ sản Hòn Mê,Công ty TNHH Cơ khí Thăng Tiến,' +
+  'Hộ kinh doanh Hoa tươi Mộc Lan,Công ty Cổ phần Giấy Bãi Bằng Xanh,Công ty TNHH Du lịch Sa Huỳnh,' +
+  'Công ty TNHH Thiết bị Y tế An Khang,Hộ kinh doanh Quán Cơm Nhà,Công ty Cổ phần Kho vận Lạch Tray,' +
+  'Công ty TNHH Kiến trúc Nét Việt'
+
 const dayIn = (year: number, seed: number) =>
   `${String((seed * 7) % 28 || 1).padStart(2, '0')}/${String((seed * 5) % 12 || 1).padStart(2, '0')}/${year}`
 
@@ -134,9 +144,35 @@ const enterprise = (name: string, at: number) => {
   }
 }
 
-export const customers = () => [...PEOPLE.split(',').map(person), ...ENTERPRISES.split(',').map(enterprise)]
+type Coded = ReturnType<typeof person> | ReturnType<typeof enterprise>
 
-export type CustomerRecord = ReturnType<typeof customers>[number]
+export type CustomerRecord = Omit<Coded, 'customerCode'> & { customerCode?: string }
+
+export const customers = (): CustomerRecord[] => [
+  ...PEOPLE.split(',').map(person),
+  ...ENTERPRISES.split(',').map(enterprise),
+]
+
+const WEIGHTS = [31, 29, 23, 19, 17, 13, 7, 5, 3]
+
+/** The first tax code from a number on that has a check digit. */
+const taxCodeFrom = (number: number): string => {
+  const digits = String(number).padStart(9, '0')
+  const check = 10 - (WEIGHTS.reduce((sum, weight, i) => sum + weight * Number(digits[i]), 0) % 11)
+  return check < 10 ? `${digits}${check}` : taxCodeFrom(number + 1)
+}
+
+/** Without codes, and without pictures of enterprises. Half of them are the user "NV001"'s own. */
+export const internalCustomers = (): CustomerRecord[] =>
+  [...INTERNAL_PEOPLE.split(',').map(person), ...INTERNAL_ENTERPRISES.split(',').map(enterprise)].map(
+    ({ customerCode, ...customer }) => ({
+      ...customer,
+      id: customer.id + 200,
+      createdBy: customer.id % 2 ? '2007' : '2019',
+      taxCode: customer.taxCode && taxCodeFrom(31_400_000 + customer.id * 10),
+      attachmentImages: customer.customerType === 10000 ? customer.attachmentImages : [],
+    }),
+  )
 
 /** One is another enterprise's. */
 export const customerGroups = () =>

@@ -41,6 +41,9 @@ import { ContractActionStoreInternal } from '@/stores/internal/contractActions/C
 import { ForwardContractStoreInternal } from '@/stores/internal/contractActions/ForwardContractStoreInternal'
 import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 import { cacheFileStoreInternal } from '@/stores/internal/contractList/cacheFileStoreInternal'
+import { addCustomerStoreInternal } from '@/stores/internal/customers/addCustomerStoreInternal'
+import { detailCustomerStoreInternal } from '@/stores/internal/customers/detailCustomerStoreInternal'
+import { listCustomerMenuStoreInternal } from '@/stores/internal/customers/listCustomerMenuStoreInternal'
 import { homeStoreInternal } from '@/stores/internal/home/homeStoreInternal'
 import { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
 import { NotificationStoreInternal } from '@/stores/internal/notifications/NotificationStoreInternal'
@@ -131,9 +134,9 @@ const INTERNAL = {
   videoCallStoreInternal: () => VideoCallStore,
   addNewSignatureStoreInternal: () => AddNewSignatureStore,
   listItemCTSStoreInternal: () => ListItemCTSStore,
-  listCustomerMenuStoreInternal: () => ListCustomerStore,
-  detailCustomerStoreInternal: () => DetailCustomer_Store,
-  addCustomerStoreInternal: () => AddCustomer_Store,
+  listCustomerMenuStoreInternal: () => listCustomerMenuStoreInternal,
+  detailCustomerStoreInternal: () => detailCustomerStoreInternal,
+  addCustomerStoreInternal: () => addCustomerStoreInternal,
   editProfileStoreInternal: () => editProfileStoreInternal,
   homeStoreInternal: () => homeStoreInternal,
   signDocumentStoreInternal: () => signDocumentStoreInternal,

@@ -42,6 +42,16 @@ const routes: Route[] = [
     name: 'QuillonInfomation',
     screen: later(() => import('@/screens/internal/settings/QuillonInfomationScreen'), 'QuillonInfomationScreen'),
   },
+  {
+    name: 'ListCustomerMenu',
+    screen: later(() => import('@/screens/internal/customers/ListCustomerMenuInternal'), 'ListCustomerMenuInternal'),
+  },
+  { name: 'DetailCustomer', screen: later(() => import('@/screens/customers/DetailCustomer'), 'DetailCustomer') },
+  {
+    name: 'AddCustomer',
+    screen: later(() => import('@/screens/internal/customers/AddCustomerInternal'), 'AddCustomerInternal'),
+    options: NO_SWIPE,
+  },
   ...subjectRoutes,
   {
     name: 'VerifySuccess',
@@ -66,10 +76,7 @@ const routes: Route[] = [
     'AddNewSignature',
     'ListItemCTS',
     RouterName.SYNC_SIGNING_METHOD,
-    'ListCustomerMenu',
-    'DetailCustomer',
   ]),
-  ...plain(['AddCustomer'], NO_SWIPE),
 ]
 
 const ContractActionDialogs = later(

@@ -74,8 +74,8 @@ const styles = StyleSheet.create({
   // A browser would move its whole page instead.
   head: {
     gap: verticalScale(8),
-    padding: horizontalScale(16),
-    paddingTop: verticalScale(8),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(8),
     touchAction: 'none',
   } as ViewStyle,
   grip: {

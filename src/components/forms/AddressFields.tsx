@@ -24,11 +24,13 @@ type Props = Place & {
   onVisit: (level: keyof Place) => void
   /** What is wrong with each level. */
   problems: Record<keyof Place, Pick<FrameProps, 'error' | 'errorMessage'>>
+  /** A tap on the chosen place takes it back. */
+  canClear?: boolean
 }
 
 /** A province, district and ward of the old scheme, or a province and ward of the new one. */
 export const AddressFields = observer((props: Props) => {
-  const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, isWhole, onVisit, problems } = props
+  const { isNewAddress, cityId, districtId, wardId, onScheme, onSelect, isWhole, onVisit, problems, canClear } = props
   const { addresses } = useStores()
   const provinces = addresses.provinces.filter((it) => !!it.isNew === isNewAddress)
   const districts = cityId ? addresses.getDistrictsByProvince(cityId) : []
@@ -37,7 +39,11 @@ export const AddressFields = observer((props: Props) => {
   const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
 
   const nameIn = (list: { id: Id; name?: string }[], id: Id) => list.find((it) => String(it.id) === String(id))?.name
-  const common = (level: keyof Place) => ({ ...problems[level], onClose: () => onVisit(level) })
+  const common = (level: keyof Place, without: Place) => ({
+    ...problems[level],
+    onClose: () => onVisit(level),
+    onClear: canClear ? () => onSelect(without) : undefined,
+  })
   /** The catalogue may not have come before, or not whole. */
   const load = (isMissing: boolean) => {
     if (addresses.isLoaded && !isMissing) return undefined
@@ -64,7 +70,7 @@ export const AddressFields = observer((props: Props) => {
         onOpen={() => load(false)}
         onSelect={({ id }) => onSelect({ cityId: id, districtId: '', wardId: '' })}
         testID="province"
-        {...common('cityId')}
+        {...common('cityId', { cityId: '', districtId: '', wardId: '' })}
       />
       {!isNewAddress && (
         <SelectField
@@ -78,7 +84,7 @@ export const AddressFields = observer((props: Props) => {
           onSelect={({ id }) => onSelect({ cityId, districtId: id, wardId: '' })}
           disabled={!cityId}
           testID="district"
-          {...common('districtId')}
+          {...common('districtId', { cityId, districtId: '', wardId: '' })}
         />
       )}
       <SelectField
@@ -92,7 +98,7 @@ export const AddressFields = observer((props: Props) => {
         onSelect={({ id }) => onSelect({ cityId, districtId, wardId: id })}
         disabled={!parent}
         testID="ward"
-        {...common('wardId')}
+        {...common('wardId', { cityId, districtId, wardId: '' })}
       />
     </>
   )

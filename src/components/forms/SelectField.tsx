@@ -5,12 +5,14 @@ import type { Id } from '@/core/api/endpoints'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 
-type Props<C extends Choice> = Omit<ComponentProps<typeof PickField>, 'icon' | 'onPress'> & {
+type Props<C extends Choice> = Omit<ComponentProps<typeof PickField>, 'icon' | 'onPress' | 'onClear'> & {
   /** The heading of the list. */
   title: string
   options: readonly C[]
   selected?: Id | null
   onSelect: (option: C) => void
+  /** A tap on the choice that stands takes it back. */
+  onClear?: () => void
   /** What has to be there before the list opens. */
   onOpen?: () => void | Promise<unknown>
   onClose?: () => void
@@ -18,7 +20,7 @@ type Props<C extends Choice> = Omit<ComponentProps<typeof PickField>, 'icon' | '
 
 /** A field that is filled in from a list. `value` is what it shows. */
 export const SelectField = <C extends Choice>(props: Props<C>) => {
-  const { title, options, selected, onSelect, onOpen, onClose, ...field } = props
+  const { title, options, selected, onSelect, onClear, onOpen, onClose, ...field } = props
   const [isOpen, setOpen] = useState(false)
   const open = async () => {
     await onOpen?.()
@@ -31,7 +33,7 @@ export const SelectField = <C extends Choice>(props: Props<C>) => {
   return (
     <>
       <PickField placeholder={translate('addCustomer.selectValue')} {...field} icon={Icons.ARROW_DOWN} onPress={open} />
-      {isOpen && <SelectSheet {...{ title, options, selected, onSelect }} onClose={close} />}
+      {isOpen && <SelectSheet {...{ title, options, selected, onSelect, onClear }} onClose={close} />}
     </>
   )
 }

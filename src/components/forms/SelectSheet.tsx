@@ -22,6 +22,8 @@ type Props<C extends Choice> = {
   selected?: Id | null
   /** Not called for the choice that stands already. */
   onSelect: (option: C) => void
+  /** A tap on the choice that stands takes it back. */
+  onClear?: () => void
   onClose: () => void
 }
 
@@ -33,16 +35,17 @@ const isSame = ({ id }: Choice, selected?: Id | null) => String(id) === String(s
 const folded = (text: string) => removeVietnameseAccents(text).replace(/\s/g, '')
 
 /** A list of any length in a sheet, with a search that needs no accents. It is there while its owner draws it. */
-export const SelectSheet = <C extends Choice>({ title, options, selected, onSelect, onClose }: Props<C>) => {
+export const SelectSheet = <C extends Choice>({ title, options, selected, onSelect, onClear, onClose }: Props<C>) => {
   const [text, setText] = useState('')
   const searched = useMemo(() => options.map((option) => ({ option, words: folded(option.label) })), [options])
   const choose = useCallback(
     (option: Choice) => {
       Keyboard.dismiss()
       onClose()
-      if (!isSame(option, selected)) onSelect(option as C)
+      if (isSame(option, selected)) onClear?.()
+      else onSelect(option as C)
     },
-    [onClose, onSelect, selected],
+    [onClear, onClose, onSelect, selected],
   )
   return (
     <Dialog isVisible place="bottom" onBackdropPress={onClose} onBackButtonPress={onClose} testID="select-sheet">

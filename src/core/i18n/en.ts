@@ -859,6 +859,7 @@ export const en = {
   },
   addCustomer: {
     pictureHint: 'A .jpg, .jpeg, .png or .bmp picture of up to {{size}} MB',
+    pictureHintInternal: 'A .jpg, .jpeg, .png or .bmp picture, up to {{size}} MB for all of them',
     licenceHint: 'A .jpg, .jpeg, .png or .bmp picture or a .pdf file of up to {{size}} MB',
     addSuccess: 'The customer has been added',
     filesNotSaved:

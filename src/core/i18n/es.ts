@@ -747,6 +747,7 @@ export const es = {
   },
   addCustomer: {
     pictureHint: 'Imagen .jpg, .jpeg, .png o .bmp, máx. {{size}} MB',
+    pictureHintInternal: 'Imagen .jpg, .jpeg, .png o .bmp, máx. {{size}} MB en total',
     licenceHint: 'Imagen .jpg, .jpeg, .png, .bmp o archivo .pdf, máx. {{size}} MB',
     addSuccess: 'Cliente agregado',
     filesNotSaved:

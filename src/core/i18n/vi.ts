@@ -870,6 +870,7 @@ export const vi = {
   },
   addCustomer: {
     pictureHint: 'Ảnh .jpg, .jpeg, .png hoặc .bmp, tối đa {{size}} MB',
+    pictureHintInternal: 'Ảnh .jpg, .jpeg, .png hoặc .bmp, tổng các ảnh tối đa {{size}} MB',
     licenceHint: 'Ảnh .jpg, .jpeg, .png, .bmp hoặc tệp .pdf, tối đa {{size}} MB',
     addSuccess: 'Thêm khách hàng thành công',
     filesNotSaved: 'Đã lưu khách hàng, nhưng có tệp hoặc ảnh chưa tải lên được. Vui lòng cập nhật lại.',

@@ -731,6 +731,7 @@ export const zh = {
   },
   addCustomer: {
     pictureHint: '.jpg、.jpeg、.png 或 .bmp 图片，不超过 {{size}} MB',
+    pictureHintInternal: '.jpg、.jpeg、.png 或 .bmp 图片，所有图片共不超过 {{size}} MB',
     licenceHint: '.jpg、.jpeg、.png、.bmp 图片或 .pdf 文件，不超过 {{size}} MB',
     addSuccess: '客户添加成功',
     filesNotSaved: '客户已保存，但部分文件或图片上传失败，请重新上传。',

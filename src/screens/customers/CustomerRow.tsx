@@ -19,7 +19,8 @@ type Props = {
   onMark?: () => void
   /** Without it there is nothing to be done with the customer. */
   onMenu?: () => void
-  onPress: () => void
+  /** Without it the customer is only listed. */
+  onPress?: () => void
 }
 
 export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress }: Props) => (
@@ -45,7 +46,9 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
         )}
       </View>
       <InfoRow label={translate('listCustomerMenu.legalPaperNumber')} value={customer.certificateNo} />
-      <InfoRow label={translate('listCustomerMenu.customerID')} value={customer.customerCode} />
+      {customer.customerCode !== undefined && (
+        <InfoRow label={translate('listCustomerMenu.customerID')} value={customer.customerCode} />
+      )}
       <InfoRow label={translate('listCustomerMenu.email')} value={customer.email} />
       <InfoRow label={translate('listCustomerMenu.mobile')} value={customer.phone} />
       <InfoRow label={translate('listCustomerMenu.customerType')} value={kind} />

@@ -34,7 +34,7 @@ export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
           isMarked={marked.includes(customer.id)}
           onMark={rights.mayMark(customer) ? () => list.changeStatusDelete(customer.id) : undefined}
           onMenu={rights.mayManage(customer) ? () => onMenu(customer) : undefined}
-          onPress={() => onPress(customer)}
+          onPress={rights.mayOpen(customer) ? () => onPress(customer) : undefined}
         />
       )}
       testID="customer-rows"

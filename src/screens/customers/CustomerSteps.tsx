@@ -5,10 +5,8 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { AddressFields } from '@/components/forms/AddressFields'
 import { PickField } from '@/components/forms/PickField'
 import { SelectField } from '@/components/forms/SelectField'
-import { AccountType } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { useStore } from '@/core/storeContext'
 import {
   FormChoice,
   FormDay,
@@ -23,9 +21,8 @@ import {
 const KEYBOARD_WAIT = 1000
 
 /** Who the customer is, and who speaks for them. */
-export const CustomerStep = observer(() => {
-  const store = useStore()
-  const { customerForm: form } = useStores()
+export const CustomerStep = observer(({ longestIssuer = 100 }: { longestIssuer?: number }) => {
+  const { customerForm: form, customer: detail } = useStores()
   const { customer, isPersonal, isFocusKindOfPaper } = form
   const paperNumber = useRef<TextInput>(null)
   useEffect(() => {
@@ -39,7 +36,7 @@ export const CustomerStep = observer(() => {
   return (
     <>
       <FormSection tx="listCustomerMenu.customerInformationTitle">
-        {customer && store.loginStore.enterpriseType !== AccountType.NOT_ATTESTED && (
+        {customer && detail.hasAccounts && (
           <>
             <PickField label={translate('loginScreen.account')} value={customer.adminUser ?? ''} />
             <PickField label={translate('addCustomer.primaryEmail')} value={customer.primaryEmail ?? ''} />
@@ -54,20 +51,22 @@ export const CustomerStep = observer(() => {
           onSelect={form.changeKind}
         />
         <FormText field="name" tx="listCustomerMenu.customerName" asterisk maxLength={200} />
-        <FormText
-          field="customerCode"
-          tx="listCustomerMenu.customerID"
-          maxLength={50}
-          autoCapitalize="none"
-          clean={(text) => text.trim()}
-        />
+        {!form.absent.includes('customerCode') && (
+          <FormText
+            field="customerCode"
+            tx="listCustomerMenu.customerID"
+            maxLength={50}
+            autoCapitalize="none"
+            clean={(text) => text.trim()}
+          />
+        )}
         {isPersonal ? (
           <>
             <FormSex field="sex" />
             <FormDay field="birthday" tx="listCustomerMenu.dateOfBirth" />
           </>
         ) : (
-          <FormText field="taxCode" tx="addCustomer.taxCode" maxLength={20} />
+          <FormText field="taxCode" tx="addCustomer.taxCode" asterisk={form.isTaxCodeRequired} maxLength={20} />
         )}
         <FormChoice
           field="certificateId"
@@ -84,7 +83,7 @@ export const CustomerStep = observer(() => {
           inputRef={paperNumber}
         />
         <FormDay field="issuedDate" tx="listCustomerMenu.dateRange" asterisk />
-        <FormText field="issuedAt" tx="listCustomerMenu.issuedBy" asterisk maxLength={100} />
+        <FormText field="issuedAt" tx="listCustomerMenu.issuedBy" asterisk maxLength={longestIssuer} />
       </FormSection>
       {!isPersonal && <RepresentativeSection />}
     </>
@@ -179,6 +178,7 @@ const Address = observer(() => {
       isWhole={form.isWholeAddress}
       onVisit={form.visit}
       problems={problems}
+      canClear={form.canClear}
     />
   )
 })

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Attachments } from '@/components/forms/Attachments'
 import { CustomerImagesId } from '@/core/constants'
@@ -16,10 +15,14 @@ const LABELS: Record<PictureKind, string> = {
   [CustomerImagesId.LICENSE_PAPER_TWO]: 'listCustomerMenu.businessLicense2',
 }
 
+type Props = {
+  /** Shows a picture, which is given in Base64. Without it they are only shown as they are. */
+  onView?: (picture: { fileName: string; base64: string }) => void
+}
+
 /** The customer's papers: attached files, and the pictures that belong to their kind. */
-export const FilesStep = observer(() => {
+export const FilesStep = observer(({ onView }: Props) => {
   const { customerForm: form } = useStores()
-  const navigation = useNavigation()
   return (
     <>
       <Attachments
@@ -27,26 +30,25 @@ export const FilesStep = observer(() => {
         uploadFileAttachment={() => void form.uploadFileAttachment()}
         deleteAttachment={form.deleteAttachment}
       />
-      <FormSection tx="detailContract.profileCustomer">
-        {form.picturePlaces.map((place) => {
-          const { kind } = place
-          const { fileName, fileContentBase64: content } = form.images[kind]
-          const view = () => {
-            const base64 = content.slice(content.indexOf(',') + 1)
-            navigation.navigate('DetailAttachmentPdf', { data: { fileName, base64 } })
-          }
-          return (
-            <PictureTile
-              key={kind}
-              {...{ ...place, fileName, content }}
-              label={translate(LABELS[kind])}
-              onPick={(source) => void form.pickPicture(kind, source)}
-              onView={view}
-              onDelete={() => form.deleteImageProfile(kind)}
-            />
-          )
-        })}
-      </FormSection>
+      {form.picturePlaces.length > 0 && (
+        <FormSection tx="detailContract.profileCustomer">
+          {form.picturePlaces.map((place) => {
+            const { kind } = place
+            const { fileName, fileContentBase64: content } = form.images[kind]
+            const view = onView && (() => onView({ fileName, base64: content.slice(content.indexOf(',') + 1) }))
+            return (
+              <PictureTile
+                key={kind}
+                {...{ ...place, fileName, content }}
+                label={translate(LABELS[kind])}
+                onPick={(source) => void form.pickPicture(kind, source)}
+                onView={view}
+                onDelete={() => form.deleteImageProfile(kind)}
+              />
+            )
+          })}
+        </FormSection>
+      )}
     </>
   )
 })

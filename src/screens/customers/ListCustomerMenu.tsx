@@ -1,73 +1,29 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/basics/IconButton'
-import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { useState } from 'react'
 import { SelectSheet } from '@/components/forms/SelectSheet'
-import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { useKeyboard } from '@/components/layout/useKeyboard'
-import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
-import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import { CustomerRows } from '@/screens/customers/CustomerRows'
-import { ConfirmDeletion, DeletionResults } from '@/screens/customers/DeletionDialogs'
-import type { Customer } from '@/stores/contract/customers/types'
+import { CustomerBook } from '@/screens/customers/CustomerBook'
 
-const TYPING_PAUSE = 300
-
-/** The enterprise's customer book. */
-export const ListCustomerMenu = observer(() => {
-  const { customers: list, customerForm } = useStores()
+/** The customer book of the contract editions. */
+export const ListCustomerMenu = () => {
+  const { customerForm } = useStores()
   const navigation = useNavigation()
   const [isAdding, setAdding] = useState(false)
-  const [menuOf, setMenuOf] = useState<Customer>()
-  const [toDelete, setToDelete] = useState<Customer | 'marked'>()
-  const keyboardHeight = useKeyboard()
-  useEffect(() => {
-    void list.comp()
-  }, [list])
-
   const add = (route: 'AddCustomer' | 'AddCustomerAl') => {
     customerForm.setIsAddCustomer(true)
     navigation.navigate(route, { isFromDetail: false })
   }
-  const edit = (customer: Customer) => {
-    customerForm.setIsAddCustomer(false)
-    list.setSelectedCustomer(customer)
-    navigation.navigate('AddCustomer')
-  }
-  const show = (customer: Customer) => {
-    list.setSelectedCustomer(customer)
-    navigation.navigate('DetailCustomer')
-  }
-  const confirmDeletion = () => {
-    setToDelete(undefined)
-    if (toDelete === 'marked') void list.deleteCustomer(list.marked, false)
-    else if (toDelete) void list.deleteCustomer([toDelete.id], true)
-  }
-
   return (
-    <View style={styles.screen}>
-      <CommonAppbar title={translate('listCustomerMenu.listMenuCustomer')} onBackPress={navigation.goBack} />
-      <SearchBar />
-      <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
-        <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} />
-        {list.rights.mayAdd && (
-          <IconButton
-            icon={Icons.FILE_PLUS}
-            tintColor={AppColors.color_FFFFFF}
-            iconStyle={perfectSize(24, 24)}
-            label={translate('addCustomer.addCustomer')}
-            style={styles.add}
-            onPress={() => setAdding(true)}
-            testID="addCustomerButton"
-          />
-        )}
-      </View>
+    <CustomerBook
+      title={translate('listCustomerMenu.listMenuCustomer')}
+      onAdd={() => setAdding(true)}
+      onOpen={() => navigation.navigate('DetailCustomer')}
+      filter={(close) => <KindFilter onClose={close} />}
+    >
       <ContractMenuBottomSheet
         isVisible={isAdding}
         onClose={() => setAdding(false)}
@@ -80,109 +36,25 @@ export const ListCustomerMenu = observer(() => {
           },
         ]}
       />
-      <ContractMenuBottomSheet
-        isVisible={!!menuOf}
-        onClose={() => setMenuOf(undefined)}
-        menuItems={
-          menuOf && [
-            { labelTx: 'listCustomerMenu.editCustomer', icon: Icons.PEN, onPress: () => edit(menuOf) },
-            {
-              labelTx: 'listCustomerMenu.delete',
-              icon: Icons.TRASH,
-              textColor: AppColors.primaryColor,
-              onPress: () => setToDelete(menuOf),
-            },
-          ]
-        }
-      />
-      {toDelete && (
-        <ConfirmDeletion
-          customer={toDelete === 'marked' ? undefined : toDelete}
-          markedCount={list.marked.length}
-          onConfirm={confirmDeletion}
-          onClose={() => setToDelete(undefined)}
-        />
-      )}
-      {list.arrError.length > 0 && <DeletionResults results={list.arrError} onClose={() => list.setArrError([])} />}
-    </View>
+    </CustomerBook>
   )
-})
+}
 
-const SearchBar = observer(() => {
+const KindFilter = observer(({ onClose }: { onClose: () => void }) => {
   const { customers: list } = useStores()
-  const { value, listCustomerType, chosenKinds } = list
-  const [text, setText] = useState(value)
-  const [isFiltering, setFiltering] = useState(false)
-  // Reloads and saved customers change the search as well.
-  useEffect(() => setText(value), [value])
-
-  const type = (typed: string) => {
-    setText(typed)
-    void list.searchCustomer(typed, TYPING_PAUSE)
-  }
+  const { listCustomerType, chosenKinds } = list
   const kinds = [{ id: '', label: translate('listCustomerMenu.all') }].concat(
     listCustomerType.map(({ id, name }) => ({ id: String(id), label: name })),
   )
-  const choose = ({ id }: { id: string }) =>
-    void list.setChosenKinds(listCustomerType.filter((it) => String(it.id) === id).map((it) => it.id))
   return (
-    <View style={styles.search}>
-      <View style={styles.fill}>
-        <PrimaryInput
-          value={text}
-          onChangeText={type}
-          maxLength={200}
-          autoCorrect={false}
-          returnKeyType="done"
-          placeholder={translate(`listCustomerMenu.placeHolderSearch${list.isShowCustomerMenu ? 'Admin' : ''}`)}
-          prefixComponent={<Image source={Icons.SEARCH} tintColor={AppColors.color_6B7280} style={styles.magnifier} />}
-          testID="search-customer"
-        />
-      </View>
-      {list.isShowCustomerMenu && (
-        <IconButton
-          icon={Icons.FILTER}
-          tintColor={chosenKinds.length ? AppColors.primaryColor : AppColors.color_4C515B}
-          iconStyle={perfectSize(24, 24)}
-          label={translate('FilterContract.filter')}
-          onPress={() => setFiltering(true)}
-          testID="filter-customers"
-        />
-      )}
-      {isFiltering && (
-        <SelectSheet
-          title={translate('listCustomerMenu.customerType')}
-          options={kinds}
-          selected={String(chosenKinds[0] ?? '')}
-          onSelect={choose}
-          onClose={() => setFiltering(false)}
-        />
-      )}
-    </View>
+    <SelectSheet
+      title={translate('listCustomerMenu.customerType')}
+      options={kinds}
+      selected={String(chosenKinds[0] ?? '')}
+      onSelect={(kind) =>
+        void list.setChosenKinds(listCustomerType.filter(({ id }) => String(id) === kind.id).map(({ id }) => id))
+      }
+      onClose={onClose}
+    />
   )
-})
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
-  fill: { flex: 1 },
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: horizontalScale(12),
-    paddingHorizontal: horizontalScale(16),
-    paddingTop: verticalScale(12),
-  },
-  magnifier: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
-  add: {
-    position: 'absolute',
-    right: horizontalScale(16),
-    bottom: verticalScale(24),
-    ...perfectSize(56, 56),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: horizontalScale(28),
-    backgroundColor: AppColors.primaryColor,
-    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.25)',
-    elevation: 6,
-  },
 })

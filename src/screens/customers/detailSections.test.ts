@@ -10,8 +10,8 @@ const catalogues = {
   districts: named,
   wards: named,
 }
-const told = (customer: object, enterpriseType = 1) => {
-  const { before, after } = detailSections({ id: 1, ...customer }, catalogues, enterpriseType, (key) => key)
+const told = (customer: object, hasAccounts = true) => {
+  const { before, after } = detailSections({ id: 1, ...customer }, catalogues, hasAccounts, (key) => key)
   const titles = (sections: typeof before) => sections.map(({ title }) => title.replace('listCustomerMenu.', ''))
   const facts = Object.fromEntries([...before, ...after].flatMap(({ rows }) => rows))
   return { before: titles(before), after: titles(after), facts }
@@ -36,8 +36,8 @@ it('tells of a person and of an enterprise what each has, in their order', () =>
 })
 
 it('leaves out districts in the new scheme, and accounts for enterprises that are not verified', () => {
-  const labels = (customer: object, enterpriseType?: number) => Object.keys(told(customer, enterpriseType).facts)
+  const labels = (customer: object, hasAccounts?: boolean) => Object.keys(told(customer, hasAccounts).facts)
   expect(labels({ isNewAddress: true })).not.toContain('listCustomerMenu.district')
   expect(labels({})).toEqual(expect.arrayContaining(['listCustomerMenu.district', 'listCustomerMenu.account']))
-  expect(labels({}, 2)).not.toContain('listCustomerMenu.account')
+  expect(labels({}, false)).not.toContain('listCustomerMenu.account')
 })

@@ -1,5 +1,4 @@
 import type { Section } from '@/components/layout/Facts'
-import { AccountType } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { nameOf } from '@/stores/contract/customers/catalogue'
 import { isPersonal } from '@/stores/contract/customers/pictures'
@@ -23,7 +22,7 @@ const sexKey = (sex: Customer['sex']) =>
 export const detailSections = (
   customer: Customer,
   { kinds, papers, personalPapers, provinces, districts, wards }: Catalogues,
-  enterpriseType: number | '',
+  hasAccounts: boolean,
   translate: (key: string) => string,
 ) => {
   const isPerson = isPersonal(customer.customerType)
@@ -35,15 +34,18 @@ export const detailSections = (
   const information: Section = {
     title: 'listCustomerMenu.customerInformation',
     rows: [
-      ...(enterpriseType === AccountType.NOT_ATTESTED
-        ? []
-        : ([
+      ...(hasAccounts
+        ? ([
             ['listCustomerMenu.account', customer.adminUser],
             ['listCustomerMenu.defaultEmail', customer.primaryEmail],
-          ] satisfies Section['rows'])),
+          ] satisfies Section['rows'])
+        : []),
       ['listCustomerMenu.customerName', customer.name],
       ['listCustomerMenu.customerType', nameOf(kinds, customer.customerType)],
-      ['listCustomerMenu.customerID', customer.customerCode],
+      // The internal edition gives them no code.
+      ...(customer.customerCode === undefined
+        ? []
+        : ([['listCustomerMenu.customerID', customer.customerCode]] satisfies Section['rows'])),
       ...(isPerson ? person : []),
       ['listCustomerMenu.kindOfPaper', nameOf(isPerson ? personalPapers : papers, customer.certificateId)],
       ['listCustomerMenu.numberPaper', customer.certificateNo],

@@ -133,6 +133,7 @@ export const FormSex = observer(({ field }: { field: 'sex' | 'representativeSex'
       selected={selected}
       value={options.find(({ id }) => id === selected)?.label}
       onSelect={({ id }) => form.change({ [field]: id === 1 })}
+      onClear={form.canClear ? () => form.change({ [field]: '' }) : undefined}
       testID={field}
     />
   )

@@ -6,6 +6,7 @@ import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
+import { restoreFirstValues } from '@/core/observableStore'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
@@ -36,6 +37,12 @@ export type Attachment = StoredFile | PickedFile
 export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
 
 const MOST_GROUPS = 100
+
+/** What whoever opens the wizard has said, and lists that may fail to come again. */
+const CHOSEN_BEFORE: (keyof AddCustomer_Store)[] = [
+  'isAddCustomer',
+  ...(['dataCustomerType', 'dataAllCertificate', 'dataAllRepresentativeCertificate', 'banks'] as const),
+]
 
 /** The wizard that adds a customer or changes one. */
 export class AddCustomer_Store extends SubjectForm {
@@ -90,6 +97,11 @@ export class AddCustomer_Store extends SubjectForm {
     return this.siblings.customers.rights.mayChooseGroups ? 4 : 3
   }
 
+  /** Fields that customers don't have in this edition. */
+  get absent(): Field[] {
+    return []
+  }
+
   /** What a stored customer is known by. */
   protected get identity(): Field[] {
     return ['taxCode', 'certificateId', 'certificateNo']
@@ -107,25 +119,11 @@ export class AddCustomer_Store extends SubjectForm {
 
   /** The wizard opens: empty, with what was read from photographs, or with the customer of the detail. */
   async comp(recognised?: RecognisedCustomer) {
-    this.resetForm()
+    restoreFirstValues(this, { except: CHOSEN_BEFORE })
     await this.begin((wanted) => {
       if (!this.isAddCustomer) return this.loadCustomer(wanted)
       if (recognised) this.fillIn(recognised)
     })
-  }
-
-  private resetForm() {
-    this.customer = null
-    this.images = emptySlots()
-    this.storedPictures = []
-    this.attachments = []
-    this.groupCustomers = []
-    this.groupCustomersEdit = null
-    this.dataFilterCustomer = []
-    this.isOpenModalError = false
-    this.isPaperTaken = false
-    this.isMaybeSaved = false
-    this.isFocusKindOfPaper = false
   }
 
   private async loadCustomer(wanted: () => boolean) {

@@ -3,6 +3,7 @@ import { answered, failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
+import { AccountType } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
@@ -28,6 +29,16 @@ export class DetailCustomer_Store extends EditionStore {
   /** The identity pictures by their id; null for one that did not come. */
   pictures: Record<Id, string | null> = {}
   readonly loads = new Latest()
+
+  /** Customers of a verified enterprise can sign in. */
+  get hasAccounts() {
+    return this.store.loginStore.enterpriseType !== AccountType.NOT_ATTESTED
+  }
+
+  /** The customer has pictures of their papers. */
+  get hasPictures() {
+    return true
+  }
 
   setSelectedCustomer(customer: Customer) {
     this.loads.cancel()

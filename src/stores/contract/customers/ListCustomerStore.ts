@@ -37,7 +37,12 @@ export class ListCustomerStore extends PagedList<Customer> {
   }
 
   get isAllMarked() {
-    return this.dataSearch.length > 0 && this.marked.length === this.dataSearch.length
+    return this.markable.length > 0 && this.marked.length === this.markable.length
+  }
+
+  /** Those that are marked when all are. */
+  protected get markable() {
+    return this.dataSearch
   }
 
   hasCustomerMenuPermission() {
@@ -125,7 +130,7 @@ export class ListCustomerStore extends PagedList<Customer> {
   }
 
   setDeleteAll(isMarked: boolean) {
-    this.marked = isMarked ? this.dataSearch.map(({ id }) => id) : []
+    this.marked = isMarked ? this.markable.map(({ id }) => id) : []
   }
 
   async deleteCustomer(ids: Id[], isSingle: boolean) {
@@ -149,7 +154,12 @@ export class ListCustomerStore extends PagedList<Customer> {
     const results = ((await answered(request))?.dataRow ?? []) as DeletionResult[]
     await this.comp()
     runInAction(() => (this.arrError = results))
-    if (!results.length) showToastSuccess(i18n.t('listCustomerMenu.deleteContractSuccess'))
+    if (this.isDeletionDone(results)) showToastSuccess(i18n.t('listCustomerMenu.deleteContractSuccess'))
+  }
+
+  /** The service tells only what went wrong. */
+  protected isDeletionDone(results: DeletionResult[]) {
+    return !results.length
   }
 
   setArrError(results: DeletionResult[]) {

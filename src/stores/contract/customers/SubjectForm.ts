@@ -64,6 +64,16 @@ export abstract class SubjectForm extends EditionStore {
     return false
   }
 
+  /** A choice that is not required can be taken back. */
+  get canClear() {
+    return false
+  }
+
+  /** What a new record begins with. */
+  protected get blank() {
+    return emptyForm()
+  }
+
   /** The service is asked whether somebody else has the tax code. */
   protected get isTaxCodeLookedUp() {
     return true
@@ -111,7 +121,7 @@ export abstract class SubjectForm extends EditionStore {
   /** Empties the form and loads what it starts with. */
   protected async begin(load: (wanted: () => boolean) => unknown) {
     const wanted = this.openings.begin()
-    this.form = this.stored = emptyForm()
+    this.form = this.stored = this.blank
     this.currentPosition = 0
     this.visited = []
     this.isTaxCodeTaken = false

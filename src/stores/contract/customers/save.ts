@@ -59,19 +59,24 @@ const sendFiles = async (form: AddCustomer_Store) => {
 
 type Files = Awaited<ReturnType<typeof sendFiles>>
 
-const requestOf = (store: AddCustomer_Store, { attachments, attachmentImages }: Files) => {
-  const { form, groupCustomers: groups, customer, edition } = store
+const bodyOf = (store: AddCustomer_Store, { attachments, attachmentImages }: Files) => {
+  const { form, groupCustomers: groups, customer } = store
   const { enterpriseId } = store.store.loginStore
   const saved = { form, enterpriseId, attachments, attachmentImages, groups }
-  if (!customer) return { url: edition.apis.addCustomer, body: newCustomer(saved) }
+  if (!customer) return newCustomer(saved)
   const { provinces, districts, wards } = store.siblings.addresses
   const places = {
     cityName: nameOf(provinces, form.cityId),
     districtName: nameOf(districts, form.districtId),
     wardName: nameOf(wards, form.wardId),
   }
-  const body = changedCustomer({ ...saved, customer, formerGroups: store.groupCustomersEdit, places })
-  return { url: edition.apis.editCustomer, body }
+  return changedCustomer({ ...saved, customer, formerGroups: store.groupCustomersEdit, places })
+}
+
+const requestOf = (store: AddCustomer_Store, files: Files) => {
+  const { addCustomer, editCustomer } = store.edition.apis
+  const absent = Object.fromEntries(store.absent.map((field) => [field, undefined]))
+  return { url: store.customer ? editCustomer : addCustomer, body: { ...bodyOf(store, files), ...absent } }
 }
 
 /** A message that has to be read before anything goes on. */

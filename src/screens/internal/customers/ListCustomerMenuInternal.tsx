@@ -1,0 +1,52 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useCallback, useState } from 'react'
+import { KindsSheet } from '@/components/forms/KindsSheet'
+import { useStores } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { CustomerBook } from '@/screens/customers/CustomerBook'
+import { CustomerSheet } from '@/screens/internal/customers/CustomerSheet'
+
+/** The customer book of the internal edition. A customer opens in a sheet over it. */
+export const ListCustomerMenuInternal = () => {
+  const { customerForm } = useStores()
+  const navigation = useNavigation()
+  const [sheet, setSheet] = useState<'open' | 'waiting'>()
+  // What was opened from the sheet lies under it: it comes back with the list.
+  useFocusEffect(useCallback(() => setSheet((it) => it && 'open'), []))
+  const add = () => {
+    customerForm.setIsAddCustomer(true)
+    navigation.navigate('AddCustomer')
+  }
+  return (
+    <CustomerBook
+      title={translate('mainContract.customerMenu')}
+      onAdd={add}
+      onOpen={() => setSheet('open')}
+      filter={(close) => <KindsFilter onClose={close} />}
+    >
+      <CustomerSheet
+        isVisible={sheet === 'open'}
+        onClose={() => setSheet(undefined)}
+        onOpenPicture={() => {
+          setSheet('waiting')
+          navigation.navigate('ViewFileCustomer')
+        }}
+      />
+    </CustomerBook>
+  )
+}
+
+const KindsFilter = observer(({ onClose }: { onClose: () => void }) => {
+  const { customers: list } = useStores()
+  return (
+    <KindsSheet
+      title={translate('listCustomerMenu.customerType')}
+      allLabel={translate('listCustomerMenu.all')}
+      kinds={list.listCustomerType.map(({ id, name }) => ({ kind: id, label: name }))}
+      chosen={list.chosenKinds}
+      onApply={(kinds) => void list.setChosenKinds(kinds)}
+      onClose={onClose}
+    />
+  )
+})

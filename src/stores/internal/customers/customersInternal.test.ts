@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const PERSON = 10000
+const ENTERPRISE = 10001
+
+let answers: Record<string, { success: boolean; data?: unknown; code?: string; message?: string }>
+let root: Store
+const sent = (url: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([called]) => called === url)
+    .map(([, , body]) => JSON.parse(JSON.stringify(body ?? null)))
+
+beforeEach(() => {
+  toasts.hide()
+  root = new Store()
+  root.loginStore.set({ userId: '7', enterpriseId: '9', enterpriseType: 2, permissionDTOS: [], isLocked: false })
+  vi.spyOn(root.addressStoreInternal, 'ensureAddressData').mockResolvedValue(true)
+  answers = {
+    [AuthApisInternal.allEnterpriseType]: {
+      success: true,
+      data: [PERSON, ENTERPRISE].map((id) => ({ id, name: `${id}` })),
+    },
+  }
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => (answers[url] ?? { success: true, data: [] }) as never)
+})
+afterEach(() => root.endWork())
+
+const form = () => root.addCustomerStoreInternal
+
+it('begins with a person and an identity card, and asks an enterprise for its tax code and whole address', async () => {
+  form().setIsAddCustomer(true)
+  await form().comp()
+  expect(form().form).toMatchObject({ customerType: PERSON, certificateId: 30000, representativeCertificateId: '' })
+  form().changeKind({ id: ENTERPRISE, name: '' })
+  expect(form().form).toMatchObject({ certificateId: 20000, representativeCertificateId: 30000 })
+  form().visit('name')
+  expect(form().problems).toMatchObject({ taxCode: 'addCustomer.taxCodePaperError' })
+  expect(form().picturePlaces).toEqual([])
+  form().visit('wardId', 'email')
+  expect(form().problems).toMatchObject({ wardId: 'addCustomer.idCommuneError', email: 'addCustomer.emailError' })
+})
+
+it('holds the pictures of a person to one limit together', async () => {
+  form().setIsAddCustomer(true)
+  await form().comp()
+  const picture = { name: 'a.png', size: 5_000_000 }
+  expect(form().refusalOf('4003', picture)).toBeUndefined()
+  form().images['4003'].fileSize = picture.size
+  expect(form().refusalOf('4004', { ...picture, size: 5_240_000 })).toBeUndefined()
+  expect(form().refusalOf('4004', { ...picture, size: 5_240_001 })).toBe(i18n.t('addCustomer.customerProfileMaxsize'))
+  expect(form().refusalOf('4003', { ...picture, size: 10_240_000 })).toBeUndefined()
+  expect(form().refusalOf('4004', { name: 'a.docx', size: 1 })).toBe(i18n.t('addCustomer.imageErrorType'))
+})
+
+it('sends a changed customer with their account, though the row of the list had none', async () => {
+  const loaded = {
+    id: 5,
+    customerType: PERSON,
+    name: 'An',
+    certificateNo: '001',
+    adminUser: 'an5',
+    primaryEmail: 'an@vidu.example',
+  }
+  answers[AuthApisInternal.getDetailCustomerById(5)] = { success: true, data: loaded }
+  root.detailCustomerStoreInternal.setSelectedCustomer({ id: 5, name: 'An' })
+  form().setIsAddCustomer(false)
+  await form().comp()
+  expect(form().fixed).toEqual(['customerType', 'certificateNo'])
+  await form().submit(vi.fn())
+  const [body] = sent(AuthApisInternal.editCustomer)
+  expect(body).toMatchObject({ id: 5, adminUser: 'an5', primaryEmail: 'an@vidu.example', isNewAddress: false })
+  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['customerCode']))
+  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['isSmsSend']))
+})
+
+it.each([
+  [[0, 0], undefined],
+  [[1, 0], 'success'],
+])('tells of deletions that ended with %j', async (outcomes, toast) => {
+  const list = root.listCustomerMenuStoreInternal
+  const results = outcomes.map((status) => ({ name: 'An', reason: '', status }))
+  answers[AuthApisInternal.deleteMutiCustomer] = { success: true, data: { dataRow: results } }
+  answers[AuthApisInternal.getListCustomer] = {
+    success: true,
+    data: { dataRow: [{ id: 1, createdBy: 7 }, { id: 2 }], totalRow: 2 },
+  }
+  await list.comp('03')
+  list.setDeleteAll(true)
+  expect([list.marked, list.isAllMarked]).toEqual([[1], true])
+  await list.deleteCustomer([1, 2], false)
+  expect([list.arrError, list.value, toasts.current?.type]).toEqual([results, '03', toast])
+})
+
+it('shows a locked account the guest view, and lets everybody begin an empty book', async () => {
+  const list = root.listCustomerMenuStoreInternal
+  root.loginStore.set({ isLocked: true })
+  await list.comp('')
+  expect([sent(AuthApisInternal.getListCustomerGuest).length, list.rights.mayAdd]).toEqual([1, true])
+})

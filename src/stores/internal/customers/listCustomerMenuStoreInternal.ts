@@ -1,0 +1,34 @@
+import { ListCustomerStore } from '@/stores/contract/customers/ListCustomerStore'
+import type { DeletionResult } from '@/stores/contract/customers/types'
+import { customerRightsInternal } from '@/stores/internal/customers/access'
+
+export class listCustomerMenuStoreInternal extends ListCustomerStore {
+  get rights() {
+    const rights = customerRightsInternal(this.store.loginStore, this.isShowCustomerMenu)
+    // An empty book lets everybody begin it.
+    const isEmpty = !this.dataSearch.length && !this.loading && !this.error
+    return { ...rights, mayAdd: rights.mayAdd || isEmpty }
+  }
+
+  protected get markable() {
+    return this.dataSearch.filter(this.rights.mayManage)
+  }
+
+  /** What was searched for stays while the list shows what has changed. */
+  comp(keyword = this.value) {
+    return super.comp(keyword)
+  }
+
+  hasCustomerMenuPermission() {
+    return !this.store.loginStore.isLocked
+  }
+
+  protected get searchMark() {
+    return {}
+  }
+
+  /** The service also tells which ones were deleted. */
+  protected isDeletionDone(results: DeletionResult[]) {
+    return super.isDeletionDone(results) || results.some(({ status }) => status === 1)
+  }
+}
