@@ -9,6 +9,7 @@ import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { StepFrame } from '@/screens/signing/StepFrame'
+import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 import type { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 
 type Props = {
@@ -25,13 +26,14 @@ type Props = {
 /** A step that photographs the signer and their identity paper. */
 export const IdentityFrame = observer(({ step, camera, titles, background, buttons }: Props) => {
   const { detail } = useStores()
+  const title = useSigningTitle()
   const { id: contractId } = detail.contractInfo
   useEffect(() => {
     void step.comp(contractId)
     return () => step.leave()
   }, [step, contractId])
   return (
-    <StepFrame isBusy={step.isLoadingSign} background={background} buttons={buttons}>
+    <StepFrame title={title} isBusy={step.isLoadingSign} background={background} buttons={buttons}>
       <View style={styles.card}>
         <Text tx={step.isPassport ? titles.passport : titles.card} style={styles.title} accessibilityRole="header" />
         {!step.isPaperSupported && <Text tx="stepOne.ekycNotSupport" style={styles.warning} />}

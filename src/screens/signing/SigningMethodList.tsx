@@ -14,12 +14,13 @@ import { SigningMethodRow } from '@/screens/signing/SigningMethodRow'
 
 const MAY_ADD_METHODS = 1
 
-/** The user's means of signing by kind, and the way to a further one. */
-export const SigningMethodList = observer(() => {
+/** The user's means of signing, all or those of some kinds, and the way to a further one. */
+export const SigningMethodList = observer(({ kinds }: { kinds?: readonly number[] }) => {
   const { text } = useEdition()
   const { loginStore } = useStore()
   const { stepOne } = useStores()
-  const { shownGroups, lastestSigningMethod: latest } = stepOne
+  const { lastestSigningMethod: latest } = stepOne
+  const shownGroups = stepOne.shownGroups.filter(({ kind }) => !kinds || kinds.includes(kind))
   const navigation = useNavigation()
   /** Nothing that is shown could be chosen for the user, so they see at once what there is. */
   const isUndecided = latest

@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
-import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -9,12 +7,10 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
-import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { capitalizeFirst } from '@/core/text'
 
 type Props = {
-  isApproval?: boolean
+  title: string
   isBusy: boolean
   /** Drawn behind the content. */
   background?: ReactNode
@@ -23,19 +19,12 @@ type Props = {
 }
 
 /** A step that is a form: it scrolls between the bar and its buttons. */
-export const StepFrame = observer(({ isApproval, isBusy, background, buttons, children }: Props) => {
-  const { text } = useEdition()
-  const { detail } = useStores()
-  const navigation = useNavigation()
+export const StepFrame = ({ title, isBusy, background, buttons, children }: Props) => {
   const isTyping = useKeyboard() > 0
   const { bottom } = useSafeAreaInsets()
-  const signing = isApproval ? 'stepOne.approveContract' : 'stepTwo.contract'
   return (
     <View style={styles.screen}>
-      <CommonAppbar
-        title={capitalizeFirst(text(detail.isDigitised ? 'stepTwo.contractDigital' : signing))}
-        onBackPress={navigation.goBack}
-      />
+      <CommonAppbar title={title} />
       <AboveKeyboard style={styles.page}>
         {background}
         <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -46,7 +35,7 @@ export const StepFrame = observer(({ isApproval, isBusy, background, buttons, ch
       {isBusy && <LoadingView />}
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },

@@ -6,6 +6,8 @@ import { useEdition, useStores } from '@/core/edition'
 import { SignatureCard } from '@/screens/signing/SignatureCard'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
+import { useRouteToPlacement } from '@/screens/signing/useRouteToPlacement'
+import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 import { leaveSigning } from '@/stores/contract/signing/leaving'
 
@@ -14,11 +16,12 @@ export const StepTwo = observer(() => {
   const { isApproveDocument } = useRoute<RouteOf<'StepTwo'>>().params
   const { text } = useEdition()
   const { stepTwo } = useStores()
-  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
+  const title = useSigningTitle(isApproveDocument)
+  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(useRouteToPlacement())
   const goOn = useOnePress(goOnToPlace, 'Look of the signature')
   return (
     <StepFrame
-      isApproval={isApproveDocument}
+      title={title}
       isBusy={stepTwo.isLoadingSign}
       background={hiddenSignature}
       buttons={

@@ -11,7 +11,9 @@ import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
 import { StepFrame } from '@/screens/signing/StepFrame'
+import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 import { useOnePress } from '@/screens/signing/useOnePress'
+import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 
 /** Only a certificate confirms signatures. */
 const CERTIFICATES: (number | undefined)[] = [
@@ -28,13 +30,15 @@ export const StepTwoConfirmation = observer(() => {
   const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
   const navigation = useNavigation()
+  const title = useSigningTitle()
   const [isAsking, setAsking] = useState(false)
 
   useEffect(() => {
     viewFile.setIsApproveContract(false)
     void stepOne.comp(contractId)
-    return () => viewFile.resetAfterClose()
   }, [stepOne, viewFile, contractId])
+
+  useEndOfSigning()
 
   const confirm = useOnePress(async (isHere) => {
     setAsking(false)
@@ -57,6 +61,7 @@ export const StepTwoConfirmation = observer(() => {
   return (
     <>
       <StepFrame
+        title={title}
         isBusy={stepOne.isLoadingSign || viewFile.isLoadingSign}
         buttons={
           <>

@@ -1,6 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
-import type { RouteOf } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastInfo } from '@/core/toasts'
@@ -10,25 +8,20 @@ import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
  * For a step that shapes the signature: `goOnToPlace` takes it to the contract's pages, or says what it still lacks.
  * `refusals` counts how often it did, for the `SignatureCard`.
  */
-export const useWayToPlacement = () => {
-  const { params } = useRoute<RouteOf<'StepOne'>>()
+export const useWayToPlacement = (onPlace: () => void) => {
   const edition = useEdition()
   const { stepTwo, viewFile } = useStores()
-  const navigation = useNavigation()
   const signature = useSignaturePicture()
   const [refusals, setRefusals] = useState(0)
 
-  const goOnToPlace = async () => {
+  const goOnToPlace = async (isHere: () => boolean) => {
     if (stepTwo.missingLine) {
       setRefusals(refusals + 1)
       return showToastInfo(edition.text(stepTwo.missingLine), false)
     }
     if (!stepTwo.validateStepTwo()) return
     if (stepTwo.isClickSystemImage) viewFile.setImageSystemViewFile(await busy(signature.takePicture))
-    const { menuCollapse, menuExpand, fileName, backListWaitSign, backDetailCT, backViewFile, isApproveDocument } =
-      params
-    const from = { backListWaitSign, backDetailCT, backViewFile }
-    navigation.navigate('StepThree', { menuCollapse, menuExpand, fileName, ...from, isApproveDocument })
+    if (isHere()) onPlace()
   }
 
   const hiddenSignature = stepTwo.isClickSystemImage && signature.hiddenSignature

@@ -143,6 +143,18 @@ export class ViewFile_Store extends EditionStore {
       .join(', ')
   }
 
+  /** What keeps the signature from being given, in words. */
+  get missingPlaces() {
+    const { fileNameNoSign: fileName } = this
+    return this.validateSign && this.edition.text('stepThree.chooseSignaturePositionWithFiles', { fileName })
+  }
+
+  /** The file on screen has boxes that the user has placed. */
+  get mayPlaceAgain() {
+    const { filePdfId } = this.siblings.stepTwo
+    return this.signPositionsStamp.some((box) => box.fileId === filePdfId && box.isFixed && box.isShowReSelect)
+  }
+
   private get unplacedBoxes() {
     return this.siblings.detail.isDigitised ? [] : this.signPositionsStamp.filter((box) => !box.isFixed)
   }
@@ -204,9 +216,10 @@ export class ViewFile_Store extends EditionStore {
     this.changeBoxes((box) => (box.isFixed ? box : { ...box, ...placed }))
   }
 
-  /** Whether the boxes that the user has placed in the file on screen stand, or can be dragged again. */
-  pushPositionToList(isFixed: boolean) {
-    this.changeBoxes((box) => (box.isShowReSelect ? { ...box, isFixed } : box))
+  /** These boxes can be dragged again. */
+  placeAgain() {
+    this.changeBoxes((box) => (box.isShowReSelect ? { ...box, isFixed: false } : box))
+    this.setShowSignText(true)
   }
 
   /** One box of the file on screen can be dragged, the others stand. */

@@ -1,28 +1,33 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
-import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
+import { SIGNING_METHOD } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 import { misfitText } from '@/stores/contract/signing/method/methods'
 
+type Way = {
+  isApproval: boolean
+  /** The user shapes the signature on this step, too. */
+  hasLook: boolean
+  /** Signs by the chosen method alone; otherwise `onNext` follows. */
+  sign?: () => Promise<unknown>
+  onNext: () => void
+}
+
 /** Opens the step for the contract in hand, and leads on from it. */
-export const useStepOne = () => {
-  const { params } = useRoute<RouteOf<'StepOne'>>()
-  const { isApproveDocument = false } = params
+export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
   const edition = useEdition()
   const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
-  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement()
+  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(onNext)
 
   useEffect(() => {
-    stepOne.setIsApproveContract(isApproveDocument)
-    viewFile.setIsApproveContract(isApproveDocument)
+    stepOne.setIsApproveContract(isApproval)
+    viewFile.setIsApproveContract(isApproval)
     void stepOne.comp(contractId)
-    return () => viewFile.resetAfterClose()
-  }, [stepOne, viewFile, contractId, isApproveDocument])
+  }, [stepOne, viewFile, contractId, isApproval])
 
   /** The contract shows no signature, so there is nothing to place. */
   const signHere = async () => {
@@ -33,7 +38,7 @@ export const useStepOne = () => {
     await viewFile.onClickSignImage()
   }
 
-  const leadOn = async () => {
+  const goOn = useOnePress(async (isHere) => {
     Keyboard.dismiss()
     const { misfit, enterprisePhone, objSignData } = stepOne
     if (misfit) return showToastInfo(misfitText(misfit, enterprisePhone, edition.text), false)
@@ -42,10 +47,9 @@ export const useStepOne = () => {
     }
     // The user has chosen: a default certificate's own picture counts no more.
     stepOne.setCertificateDefault(false)
+    if (sign) return sign()
     if (stepOne.isApproveWithoutSignature) return signHere()
-    await goOnToPlace()
-  }
-
-  const goOn = useOnePress(leadOn, 'First step of signing')
-  return { goOn, refusals, hiddenSignature }
+    return hasLook ? goOnToPlace(isHere) : onNext()
+  }, 'Choice of a signing method')
+  return { goOn, refusals, hiddenSignature: hasLook && hiddenSignature }
 }

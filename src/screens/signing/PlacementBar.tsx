@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite'
+import { ActionBar, type BarButton } from '@/components/layout/ActionBar'
+import { busy, ModalController } from '@/core/dialogs'
+import { useEdition, useStores } from '@/core/edition'
+import { Icons } from '@/core/pictures'
+import { showToastAnounce, showToastError } from '@/core/toasts'
+import { isConnected } from '@/platform/network'
+import { useOnePress } from '@/screens/signing/useOnePress'
+
+type Props = {
+  isApproval?: boolean
+  /** The default certificate signs, without a choice of methods and looks; the menu offers that choice. */
+  isDefaultCertificate?: boolean
+  /** Opens the step that the method still needs. Without one the signature is given here. */
+  onNext?: () => void
+  onLeave: () => void
+  onChooseMethod: () => void
+  /** Makes the system's signature into the picture that is stamped. */
+  capture: () => Promise<void>
+  onHeight: (height: number) => void
+}
+
+/** Signs, or leads on to the step that the method needs. */
+export const PlacementBar = observer(({ isApproval, isDefaultCertificate, capture, onHeight, ...ways }: Props) => {
+  const edition = useEdition()
+  const { stepOne, viewFile } = useStores()
+
+  /** Tells what is missing before anything is sent. */
+  const maySign = async () => {
+    if (viewFile.pageNumber === 0) showToastError(edition.text('stepThree.errorFile'))
+    else if (viewFile.missingPlaces) showToastAnounce(viewFile.missingPlaces, false)
+    else if (viewFile.checkValidate()) {
+      if (await isConnected()) return true
+      ModalController.showModal(edition.text('common.noInternetConnection'))
+    }
+    return false
+  }
+
+  const goOn = async (isHere: () => boolean) => {
+    if (!(await maySign()) || !isHere()) return
+    viewFile.renameFileName()
+    if (ways.onNext) return ways.onNext()
+    // A picture that the user has seen here is the one that is stamped.
+    if (isDefaultCertificate || !viewFile.imageSystem) await busy(capture)
+    if (!isHere()) return
+    viewFile.checkIsImage()
+    await (viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
+  }
+
+  const press = useOnePress(goOn, 'Signature')
+
+  const isHeldBack = (viewFile.isStepThreeOn && !stepOne.isContinueBtn) || stepOne.disableButtonSign
+  const main = isApproval ? 'stepThree.approve' : 'shortenFunc.sign'
+  const buttons: BarButton[] = [
+    { tx: 'stepThree.cancel', icon: Icons.ICON_X, onPress: ways.onLeave },
+    ...(viewFile.mayPlaceAgain ? [{ tx: 'stepThree.reSelect', icon: Icons.RELOAD, onPress: viewFile.placeAgain }] : []),
+    {
+      tx: ways.onNext ? 'stepThree.next' : main,
+      icon: Icons.PEN_SIGN,
+      onPress: press,
+      isMain: true,
+      isEnabled: !(ways.onNext && isHeldBack),
+    },
+  ]
+  const another = {
+    tx: 'stepThree.chooseAnotherMethod',
+    icon: Icons.CHOOSE_ANOTHER_METHOD,
+    onPress: ways.onChooseMethod,
+  }
+  return (
+    <ActionBar
+      buttons={buttons}
+      menu={isDefaultCertificate ? [another] : []}
+      onHeight={onHeight}
+      testID="placement-actions"
+    />
+  )
+})
