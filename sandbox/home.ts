@@ -28,6 +28,7 @@ const quota = (enterpriseId: string) => {
   const isExpiring = enterpriseId === '1002'
   return {
     contractQuantity: 482,
+    documentQuantity: 1960,
     contract1MbQuantity: 1250,
     isBuyContract1Mb: true,
     ekycQuantity: isExpiring ? 0 : 35,

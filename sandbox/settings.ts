@@ -28,6 +28,8 @@ export const settings: Feature = ({ both, contract, internal }) => {
     else world.keptSigningSessions.delete(user.userId)
   })
 
+  internal.get('/common/user-manual/', () => ({ urlForApp: 'https://tessaro.example/huong-dan.pdf' }))
+
   contract.get('/connect-account/getAll', ({ user }) => linksOf(user))
   contract.post('/connect-account', ({ world, user, body }) => linkGoogle(world, user, body.idToken, 'identity'))
   contract.post('/connect-account/delete', ({ user, query }) => unlink(user, query.type))

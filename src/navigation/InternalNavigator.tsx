@@ -52,14 +52,20 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/customers/AddCustomerInternal'), 'AddCustomerInternal'),
     options: NO_SWIPE,
   },
+  {
+    name: RouterName.NOTIFICATION,
+    screen: later(() => import('@/screens/internal/notifications/NotificationInternal'), 'NotificationInternal'),
+  },
+  {
+    name: RouterName.LINKED_ACCOUNT_MANAGEMENT,
+    screen: later(() => import('@/screens/settings/LinkAccountManagementScreen'), 'LinkAccountManagementScreen'),
+  },
   ...subjectRoutes,
   {
     name: 'VerifySuccess',
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
   ...plain([
-    RouterName.NOTIFICATION,
-    RouterName.LINKED_ACCOUNT_MANAGEMENT,
     RouterName.FORWARD_CONTRACT,
     RouterName.LIST_SIGN_BATCH,
     RouterName.SIGN_DOCUMENT,

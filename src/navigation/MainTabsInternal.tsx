@@ -9,6 +9,8 @@ import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/tabs'
 import { useSignedInDuties } from '@/navigation/useSignedInDuties'
 import { useBackKey } from '@/platform/backKey'
+import { HomeScreen } from '@/screens/internal/home/HomeScreen'
+import { NotificationInternal } from '@/screens/internal/notifications/NotificationInternal'
 import { EnterpriseInformationManagement } from '@/screens/internal/settings/EnterpriseInformationManagement'
 
 const Tabs = createBottomTabNavigator()
@@ -32,14 +34,12 @@ export const MainTabsInternal = observer(() => {
         />
         <Tabs.Screen
           name={RouterName.STATISTICAL}
-          component={PlainScreen}
-          initialParams={{ title: 'bottomNav.statistical' }}
+          component={HomeScreen}
           options={tab('bottomNav.statistical', 'statistical')}
         />
         <Tabs.Screen
           name={RouterName.NOTIFICATION}
-          component={PlainScreen}
-          initialParams={{ title: 'bottomNav.notification' }}
+          component={NotificationInternal}
           options={tab('bottomNav.notification', 'notification', !!home.totalNotiUnread)}
         />
         <Tabs.Screen

@@ -1,23 +1,25 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { DialogService, DialogType } from '@/core/dialogs'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
+import type { NotificationItemProps } from '@/screens/notifications/NotificationItem'
 import { NotificationListPage } from '@/screens/notifications/NotificationListPage'
 import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
-import { targetOf } from '@/stores/contract/notifications/notificationTarget'
 import { openWhenFree } from '@/stores/shared/gate'
 
+type Props = { Item?: ComponentType<NotificationItemProps> }
+
 /** The notification tab. */
-export const Notification = observer(() => {
-  const { notificationStore: store } = useStore()
+export const Notification = observer(({ Item }: Props) => {
+  const { notifications: store } = useStores()
   const navigation = useNavigation()
   const [activeTab, setActiveTab] = useState(0)
   const tabs = [
@@ -35,7 +37,7 @@ export const Notification = observer(() => {
   const open = useCallback(
     (notification: NotificationRecord) => {
       if (notification.status === false) void store.updateStatusNotification(notification.id)
-      const target = targetOf(notification)
+      const target = store.targetOf(notification)
       if (target === 'contract') openWhenFree(() => store.openContract(notification, navigation))
       if (target !== 'webSite') return
       DialogService.show({
@@ -53,7 +55,7 @@ export const Notification = observer(() => {
       <SecondaryTabBar tabs={tabs} activeTab={activeTab} onTabPress={setActiveTab} />
       {tabs.map((_, tab) => (
         <View key={tab} style={[styles.page, tab !== activeTab && styles.hidden]}>
-          <NotificationListPage isUnread={tab === 1} onItemPress={open} />
+          <NotificationListPage isUnread={tab === 1} onItemPress={open} Item={Item} />
         </View>
       ))}
     </View>

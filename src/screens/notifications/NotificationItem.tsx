@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
@@ -10,12 +10,19 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
 import { convertNotificationContent } from '@/stores/shared/notificationTexts'
 
-type Props = { notification: NotificationRecord; onPress: (notification: NotificationRecord) => void }
+export type NotificationItemProps = {
+  notification: NotificationRecord
+  onPress: (notification: NotificationRecord) => void
+}
 
-export const NotificationItem = memo(({ notification, onPress }: Props) => {
-  const { id, content, notitficationType, createdTime, status, contractSummary, reason } = notification
-  const text = convertNotificationContent(content, notitficationType, createdTime)
-  const time = formatTime(createdTime)
+/** A notification's frame: whether it is new, what it says, and when it came. */
+export const NotificationCard = ({
+  notification,
+  onPress,
+  children,
+}: NotificationItemProps & { children: ReactNode }) => {
+  const time = formatTime(notification.createdTime)
+  const { id, status } = notification
   return (
     <TouchableOpacity
       style={[notificationCard.card, status && styles.readCard]}
@@ -26,11 +33,7 @@ export const NotificationItem = memo(({ notification, onPress }: Props) => {
     >
       <View style={[notificationCard.dot, status && styles.readDot]} />
       <View style={notificationCard.words}>
-        <Text text={text || translate('notification.notification')} style={styles.text} />
-        {!!contractSummary && <Text text={`[${contractSummary}]`} numberOfLines={1} style={styles.detail} />}
-        {!!reason && (
-          <Text text={`${translate('shortenFunc.reason1')}: ${reason}`} numberOfLines={1} style={styles.detail} />
-        )}
+        {children}
         {!!time && (
           <View style={notificationCard.time}>
             <Image source={Icons.CLOCK} tintColor={AppColors.textQuiet} style={styles.clock} />
@@ -39,6 +42,20 @@ export const NotificationItem = memo(({ notification, onPress }: Props) => {
         )}
       </View>
     </TouchableOpacity>
+  )
+}
+
+export const NotificationItem = memo((props: NotificationItemProps) => {
+  const { content, notitficationType, createdTime, contractSummary, reason } = props.notification
+  const text = convertNotificationContent(content, notitficationType, createdTime)
+  return (
+    <NotificationCard {...props}>
+      <Text text={text || translate('notification.notification')} style={styles.text} />
+      {!!contractSummary && <Text text={`[${contractSummary}]`} numberOfLines={1} style={styles.detail} />}
+      {!!reason && (
+        <Text text={`${translate('shortenFunc.reason1')}: ${reason}`} numberOfLines={1} style={styles.detail} />
+      )}
+    </NotificationCard>
   )
 })
 NotificationItem.displayName = 'NotificationItem'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useState, type ComponentType } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { CommonCheckBox } from '@/components/basics/componentKit'
@@ -10,23 +10,28 @@ import { SwipeRow } from '@/components/layout/SwipeRow'
 import { texts } from '@/components/styles/texts'
 import type { Id } from '@/core/api/endpoints'
 import { AppColors, FontText } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { NotificationItem } from '@/screens/notifications/NotificationItem'
+import { NotificationItem, type NotificationItemProps } from '@/screens/notifications/NotificationItem'
 import { NotificationSkeletons } from '@/screens/notifications/NotificationItemSkeleton'
 import { useNotification } from '@/screens/notifications/useNotification'
 import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
 import { formatNotificationDateHeader } from '@/stores/shared/notificationTexts'
 
-type Props = { isUnread: boolean; onItemPress: (notification: NotificationRecord) => void }
+type Props = {
+  isUnread: boolean
+  onItemPress: (notification: NotificationRecord) => void
+  Item?: ComponentType<NotificationItemProps>
+}
 
 const BETWEEN_DIALOGS = 300
 
 /** All notifications, or the unread ones, by day. */
-export const NotificationListPage = observer(({ isUnread, onItemPress }: Props) => {
-  const { notificationStore: store } = useStore()
+export const NotificationListPage = observer(({ isUnread, onItemPress, Item = NotificationItem }: Props) => {
+  const { notifications: store } = useStores()
   const list = isUnread ? store.notificationListUnread : store.notificationListAll
   /** The row whose button shows. */
   const [openId, setOpenId] = useState<Id>()
@@ -72,10 +77,7 @@ export const NotificationListPage = observer(({ isUnread, onItemPress }: Props) 
             </TouchableOpacity>
           }
         >
-          <NotificationItem
-            notification={notification}
-            onPress={openId === id ? () => setOpenId(undefined) : onItemPress}
-          />
+          <Item notification={notification} onPress={openId === id ? () => setOpenId(undefined) : onItemPress} />
         </SwipeRow>
       </>
     )
@@ -97,11 +99,13 @@ export const NotificationListPage = observer(({ isUnread, onItemPress }: Props) 
         messageComponent={
           <View style={styles.question}>
             <Text tx="notification.deleteNoti" style={styles.questionText} />
-            <CommonCheckBox
-              label={translate('notification.doNotRepeat')}
-              isChecked={isSilenced}
-              onPress={() => setSilenced(!isSilenced)}
-            />
+            {store.maySkipQuestion && (
+              <CommonCheckBox
+                label={translate('notification.doNotRepeat')}
+                isChecked={isSilenced}
+                onPress={() => setSilenced(!isSilenced)}
+              />
+            )}
           </View>
         }
         cancelText={translate('common.cancel2')}
@@ -115,14 +119,15 @@ export const NotificationListPage = observer(({ isUnread, onItemPress }: Props) 
 })
 
 const ReadAll = observer(() => {
-  const { notificationStore, confirmModalStore } = useStore()
+  const { notifications } = useStores()
+  const { confirmModalStore } = useStore()
   const { hasUnread } = useNotification()
   const ask = () =>
     confirmModalStore.openModalWithIcon({
       message: translate('notification.confirmMarkAllAsRead'),
       cancelText: translate('common.close'),
       confirmText: translate('common.confirm'),
-      onConfirmCallback: notificationStore.markAllAsRead,
+      onConfirmCallback: notifications.markAllAsRead,
     })
   return (
     <TouchableOpacity

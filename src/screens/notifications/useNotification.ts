@@ -1,9 +1,9 @@
-import { useStore } from '@/core/storeContext'
+import { useStores } from '@/core/edition'
 
 /** Whether the notification tab has something new. Call it in an observer. */
 export const useNotification = () => {
-  const { mainStore, notificationStore } = useStore()
-  const { totalNotiUnread } = mainStore
-  const hasCounted = typeof totalNotiUnread === 'string' || totalNotiUnread > 0
-  return { hasUnread: hasCounted || notificationStore.notificationListUnread.dataSearch.length > 0 }
+  const { home, notifications } = useStores()
+  const { totalNotiUnread: count } = home
+  const hasCounted = typeof count === 'string' ? count !== '' : count > 0
+  return { hasUnread: hasCounted || notifications.notificationListUnread.dataSearch.length > 0 }
 }

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { AppColors } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { RefreshControl } from '@/platform/RefreshControl'
@@ -14,7 +15,8 @@ import type { LinkedAccountInfo } from '@/stores/contract/settings/LinkAccountSt
 
 /** The accounts at other providers with which the user may sign in: linked after the password, unlinked after a question. */
 export const LinkAccountManagementScreen = observer(() => {
-  const { linkAccountStore: links, confirmModalStore } = useStore()
+  const { links } = useStores()
+  const { confirmModalStore } = useStore()
   const navigation = useNavigation()
   const [question, setQuestion] = useState('')
   useEffect(() => void links.getInfoLinked(), [links])

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { PasswordPrompt } from '@/screens/settings/PasswordPrompt'
 
 /** Asks for the password before this phone may sign the user in by finger or face. */
 export const ModalEnableBiometric = observer(() => {
-  const { settingScreenStore: settings, loginStore } = useStore()
+  const { settings } = useStores()
+  const { loginStore } = useStore()
   if (!settings.isShowModalBiometrics) return null
   const question = loginStore.biometryType === 'FaceID' ? 'enableMessageFaceId' : 'enableMessageTouchId'
   return (

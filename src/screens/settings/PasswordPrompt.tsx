@@ -9,9 +9,9 @@ import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 
 type Props = {
   question: string
@@ -27,7 +27,7 @@ type Props = {
 
 /** Asks signed-in users for their password. It is there while its owner draws it. */
 export const PasswordPrompt = observer(({ question, error, keepsRefused, onCancel, onConfirm, testID }: Props) => {
-  const { settingScreenStore: settings } = useStore()
+  const { settings } = useStores()
   const [password, setPassword] = useState('')
   const [isEmptied, setEmptied] = useState(false)
   const field = useRef<TextInput>(null)

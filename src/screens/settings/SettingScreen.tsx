@@ -7,7 +7,7 @@ import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { ModalEnableBiometric } from '@/screens/settings/ModalEnableBiometric'
 import { SettingRow, SettingSwitch } from '@/screens/settings/SettingRow'
-import { SettingsPage } from '@/screens/settings/SettingsPage'
+import { DefaultEditionRow, SettingsPage } from '@/screens/settings/SettingsPage'
 import { useChangePasswordEntry } from '@/screens/settings/useChangePasswordEntry'
 
 /** The settings tab of the contract editions. */
@@ -32,6 +32,7 @@ export const SettingScreen = observer(() => {
   return (
     <>
       <SettingsPage>
+        <DefaultEditionRow />
         <SettingRow tx="changePass.changePassword1" onPress={() => void changePassword()} />
         <SettingRow tx="setting.certificate_default" onPress={() => navigation.navigate('CertificateDefault')} />
         <SettingRow

@@ -11,7 +11,7 @@ import { useStore } from '@/core/storeContext'
 import { ModalTypeAccount } from '@/screens/settings/ModalTypeAccount'
 
 /** Who is signed in, and in which edition. Users of several editions move between them here. */
-export const SettingsHeader = observer(() => {
+export const SettingsHeader = observer(({ enterpriseName }: { enterpriseName?: string }) => {
   const { loginStore } = useStore()
   const [isOpen, setOpen] = useState(false)
   const { fullName, scopeTypes, currentScopeType, isLoginSSo } = loginStore
@@ -23,6 +23,7 @@ export const SettingsHeader = observer(() => {
         <Image source={Icons.AVATAR} style={perfectSize(48, 48)} />
         <View style={styles.texts}>
           <Text text={fullName} numberOfLines={1} adjustsFontSizeToFit style={styles.name} testID="full-name" />
+          {!!enterpriseName && <Text text={enterpriseName} numberOfLines={1} style={styles.enterprise} />}
           <TouchableOpacity
             style={styles.edition}
             disabled={!mayMove}
@@ -53,6 +54,7 @@ export const SettingsHeader = observer(() => {
 const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: horizontalScale(12) },
   name: { fontSize: responsiveFontSize(18), fontFamily: FontText.ROBOTO_BOLD, color: AppColors.color_FFFFFF },
+  enterprise: { fontSize: responsiveFontSize(13), color: AppColors.color_FFFFFF },
   edition: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, paddingVertical: 4 },
   editionName: { fontSize: responsiveFontSize(14), fontFamily: FontText.ROBOTO_MEDIUM, color: AppColors.color_FFFFFF },
 })

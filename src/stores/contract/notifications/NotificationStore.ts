@@ -9,13 +9,13 @@ import { observableStore } from '@/core/observableStore'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { NotificationList, type NotificationRecord } from '@/stores/contract/notifications/NotificationList'
+import { targetOf } from '@/stores/contract/notifications/notificationTarget'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** A notification of a digitised contract. */
 const DIGITISED = 82
 
-/** Where the lists go with a notification's contract. */
-const listOfType: Record<number, number | undefined> = {
+const LISTS: Record<number, number | undefined> = {
   [DIGITISED]: ListContractType.MY_DIGITAL_CONTRACT,
   95: ListContractType.NEGOTIATE_CONTRACT,
   96: ListContractType.NEGOTIATE_CONTRACT,
@@ -34,6 +34,20 @@ export class NotificationStore extends EditionStore {
   /** One page of the edition's notifications. */
   protected get listUrl() {
     return AuthApis.getFullNotification
+  }
+
+  /** Where the lists go with a notification's contract. */
+  protected get listOfType() {
+    return LISTS
+  }
+
+  get maySkipQuestion() {
+    return true
+  }
+
+  /** What a tap on a notification leads to. */
+  targetOf(notification: NotificationRecord) {
+    return targetOf(notification)
   }
 
   private newList(isUnread: boolean) {
@@ -91,7 +105,7 @@ export class NotificationStore extends EditionStore {
     detail.setIsFromNotificationScreen(true)
     this.typeNoti = type
     navigation.navigate(RouterName.DETAIL_CONTRACT, { listType })
-    list.setListType(listOfType[type] ?? listType)
+    list.setListType(this.listOfType[type] ?? listType)
   }
 
   setSkipDeleteConfirmThisSession(isSkipped: boolean) {

@@ -7,8 +7,10 @@ const ON_THE_WEB_SITE = new Set([
   ...[84, 85, 86, 87, 88],
 ])
 
+export type Target = 'webSite' | 'contract' | 'nothing'
+
 /** What a tap on a notification leads to. */
-export const targetOf = ({ notitficationType, contractId }: NotificationRecord) => {
+export const targetOf = ({ notitficationType, contractId }: NotificationRecord): Target => {
   if (ON_THE_WEB_SITE.has(notitficationType)) return 'webSite'
   return contractId ? 'contract' : 'nothing'
 }

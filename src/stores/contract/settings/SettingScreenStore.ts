@@ -4,17 +4,21 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { ModalController, waitCovered } from '@/core/dialogs'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { replace } from '@/core/navigationRef'
 import { storage, StorageKeys } from '@/core/storage'
-import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
 import { linkGoogle, unlinkGoogle } from '@/stores/contract/settings/googleLink'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** Which account the user signs in with, and where the phone keeps that it may do so by finger or face. */
+export type SignInKeys = { account: string; enabled: string; extra?: object }
 
 const WRONG_PASSWORD = '0x00110'
 /** The phone shows one dialog at a time. */
@@ -26,7 +30,7 @@ const tellLater = async (key: string) => {
 }
 
 /** The settings: biometric sign-in on this phone, kept signing sessions, the linked Google account, and the way out. */
-export class SettingScreenStore {
+export class SettingScreenStore extends EditionStore {
   isEnableBiometric = false
   /** Asks for the password before biometric sign-in is turned on. */
   isShowModalBiometrics = false
@@ -45,9 +49,11 @@ export class SettingScreenStore {
   /** Asks before the user is signed out. */
   isLogout = false
   /** Drops answers for the last user. */
-  private readonly session = new Latest()
+  protected readonly session = new Latest()
 
-  constructor(readonly store: Store) {}
+  protected async signInKeys(): Promise<SignInKeys> {
+    return { account: StorageKeys.USER_NAME, enabled: StorageKeys.USER_NAME_BIO }
+  }
 
   /** The tab comes to the front. */
   async comp() {
@@ -57,7 +63,7 @@ export class SettingScreenStore {
   }
 
   async loadUsername() {
-    const username = await storage.load<string>(StorageKeys.USER_NAME)
+    const username = await storage.load<string>((await this.signInKeys()).account)
     runInAction(() => {
       this.username = username ?? ''
     })
@@ -82,9 +88,9 @@ export class SettingScreenStore {
     return this.busily(async () => {
       let isOn = false
       try {
-        if (!(await storage.load(StorageKeys.USER_NAME_BIO))) return
+        if (!(await storage.load((await this.signInKeys()).enabled))) return
         const body = { deviceId: device.uniqueId, username: this.username }
-        const reply = await ApiRequest<boolean | null>(AuthApis.checkIsEnableBiometrics, 'POST', body)
+        const reply = await ApiRequest<boolean | null>(this.edition.apis.checkIsEnableBiometrics, 'POST', body)
         isOn = reply.success && reply.data === true
       } finally {
         if (wanted()) this.setIsEnableBiometric(isOn)
@@ -105,54 +111,59 @@ export class SettingScreenStore {
       return this.setIsShowModalBiometrics(true)
     }
     if (messageLock.includes('Biometry is locked out.')) return tellLater('biometrics.lockedTouchId')
-    await storage.remove(StorageKeys.USER_NAME_BIO)
+    await storage.remove((await this.signInKeys()).enabled)
     await tellLater('biometrics.alert')
   }
 
   /** Registers a new key pair of this phone. The prompt stays open until it has worked. */
   async turnBiometricsOn(password: string) {
-    const username = await storage.load<string>(StorageKeys.USER_NAME)
+    const { account, enabled, extra } = await this.signInKeys()
+    const username = await storage.load<string>(account)
     let publicKey: string
     try {
       publicKey = (await biometrics.createKeys()).publicKey
     } catch (error) {
       logError(error, 'biometric keys')
       this.setIsShowModalBiometrics(false)
-      await storage.remove(StorageKeys.USER_NAME_BIO)
+      await storage.remove(enabled)
       return tellLater('biometrics.alert')
     }
     try {
-      const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password }
-      const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
-      if (reply.success) return await this.finishTurningOn(username)
-      const isWrongPassword = reply.code === WRONG_PASSWORD
-      this.refusePassword(isWrongPassword ? translate('biometrics.passwordIncorrect') : reply.message)
+      const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password, ...extra }
+      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
+      if (reply.success) return await this.finishTurningOn(enabled, username)
+      if (reply.code === WRONG_PASSWORD) this.refuseWrongPassword()
+      else this.refusePassword(reply.message)
     } catch (error) {
       logError(error, 'biometric sign-in')
       this.refusePassword(failureText(error))
     }
   }
 
+  protected refuseWrongPassword() {
+    this.refusePassword(translate('biometrics.passwordIncorrect'))
+  }
+
   private refusePassword(reason: string) {
     this.messageFailEnableBiometrics = reason
   }
 
-  private async finishTurningOn(username: string | null) {
+  private async finishTurningOn(enabled: string, username: string | null) {
     await wait(BETWEEN_DIALOGS)
     this.setIsShowModalBiometrics(false)
     await wait(BETWEEN_DIALOGS)
     this.setIsEnableBiometric(true)
-    await storage.save(StorageKeys.USER_NAME_BIO, username)
+    await storage.save(enabled, username)
     await storage.save(StorageKeys.IS_ENABLE_BIO, true)
   }
 
   private turnBiometricsOff() {
     return this.busily(async () => {
       const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
-      const reply = await ApiRequest(AuthApis.createDeleteBiometrics, 'POST', body)
+      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
       if (!reply.success) return showToastError(reply.message)
       this.setIsEnableBiometric(false)
-      await storage.remove(StorageKeys.USER_NAME_BIO)
+      await storage.remove((await this.signInKeys()).enabled)
       await storage.save(StorageKeys.IS_ENABLE_BIO, false)
     })
   }
@@ -162,7 +173,7 @@ export class SettingScreenStore {
     const wanted = this.session.join()
     try {
       const reply = await ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
-        AuthApis.changeVelunaSession,
+        this.edition.apis.changeVelunaSession,
       )
       if (reply.success && wanted())
         this.setIsEnableSaveVelunaSession(!!reply.data?.receiveUserConfigTransactionVeluna?.value)
@@ -176,7 +187,10 @@ export class SettingScreenStore {
     return this.busily(async () => {
       const value = !this.isEnableSaveVelunaSession
       try {
-        const reply = await ApiRequest(AuthApis.changeVelunaSession, 'POST', { code: 'SAVE_TRANSACTION_VELUNA', value })
+        const reply = await ApiRequest(this.edition.apis.changeVelunaSession, 'POST', {
+          code: 'SAVE_TRANSACTION_VELUNA',
+          value,
+        })
         if (reply.success) return this.setIsEnableSaveVelunaSession(value)
         showToastError(reply.message)
         await this.getStatusVelunaSession()
@@ -203,7 +217,7 @@ export class SettingScreenStore {
   async validatePassword(currentPassword: string) {
     this.messageFailEnableBiometrics = ''
     try {
-      const reply = await ApiRequest(AuthApis.validatePassword, 'POST', { currentPassword })
+      const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
       if (!reply.success) return this.refusePassword(reply.message)
       this.setShowConfirmPassLinkGoogle(false)
       void waitCovered(300).then(this.linkGoogleAccount)
@@ -253,7 +267,7 @@ export class SettingScreenStore {
 
   /** Ends the session on this phone. What signs the user in by fingerprint stays. */
   logOut({ shouldNavigateLogin = true } = {}) {
-    void this.store.detailContractStore.resetCache()
+    for (const edition of [contractEdition, internalEdition]) void edition.stores(this.store).detail.resetCache()
     this.store.endWork()
     this.isLogout = false
     this.isEnableBiometric = false

@@ -1,5 +1,95 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { ENT_TYPE, USER_TYPE } from '@/core/constants'
+import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
+import {
+  CHARTS,
+  type ChartType,
+  type Count,
+  sharesOf,
+  type Share,
+  statusInList,
+} from '@/stores/internal/home/statistics'
+import { EditionStore } from '@/stores/shared/EditionStore'
+import type { Packages } from '@/stores/shared/quota'
 
-export class homeStoreInternal {
-  constructor(readonly store: Store) {}
+/** The statistics tab: what is left of the enterprise's packages, and the user's documents by status. */
+export class homeStoreInternal extends EditionStore {
+  dashboard?: Packages = undefined
+  chart: ChartType = 2
+  statisticData: Share[] = []
+  isLoading = false
+  private readonly loads = new Latest()
+  private readonly charts = new Latest()
+
+  /** Staff of the service's own enterprise see the same four; others what they have. */
+  get chartTypes(): ChartType[] {
+    const { loginStore, mainContractStoreInternal: home } = this.store
+    if (loginStore.enterpriseType === ENT_TYPE.INTERNAL) return [2, 3, 1, 4]
+    const offered: [ChartType, boolean][] = [
+      [2, true],
+      [3, true],
+      [1, home.isShowListContractCreate && !!loginStore.isBuyContract],
+      [8, home.isShowMyAuthorizationDocument],
+      [4, home.isShowStamp],
+      [5, home.isShowListContractFromPartner],
+    ]
+    return offered.flatMap(([type, isOffered]) => (isOffered ? type : []))
+  }
+
+  /** Those who look after the enterprise see what is left of its packages. */
+  get isShowFigures() {
+    const { userType, enterpriseType, isBuyContract } = this.store.loginStore
+    const administers = userType === USER_TYPE.INTERNAL_ADMIN || userType === USER_TYPE.ADMIN_CUSTOMER
+    return administers && (enterpriseType !== ENT_TYPE.OTHER || !!isBuyContract)
+  }
+
+  /** The tab comes to the front. */
+  async comp() {
+    const wanted = this.loads.begin()
+    this.isLoading = true
+    try {
+      await Promise.all([this.getDashBoard(wanted), this.getStatistic(this.chartTypes[0])])
+    } finally {
+      if (wanted()) runInAction(() => (this.isLoading = false))
+    }
+  }
+
+  private async getDashBoard(wanted: () => boolean) {
+    this.dashboard = undefined
+    const packages = await this.store.mainContractStoreInternal.getEnterpriseByService()
+    if (wanted()) runInAction(() => (this.dashboard = packages))
+  }
+
+  /** A chart that can't be counted is empty. */
+  async getStatistic(type: ChartType) {
+    const wanted = this.charts.begin()
+    this.chart = type
+    this.statisticData = []
+    let counts: Count[] = []
+    try {
+      const body = { statisticType: Number(type) }
+      const reply = await ApiRequest<{ statisticDocumentUsers?: Count[] | null } | null>(
+        AuthApisInternal.getStatistic,
+        'POST',
+        body,
+        null,
+        READ_SECONDS,
+      )
+      if (reply.success) counts = reply.data?.statisticDocumentUsers ?? []
+    } catch (error) {
+      logError(error, 'Document statistics')
+    }
+    if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counts)))
+  }
+
+  /** Shows in the list what the chart has counted: one status, or all. */
+  openList(status?: number) {
+    const { listContractStoreInternal: documents } = this.store
+    documents.setListType(CHARTS[this.chart].list)
+    void documents.comp()
+    void [status, statusInList]
+  }
 }

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
-import { ENT_TYPE, FeaturePermission, USER_TYPE } from '@/core/constants'
+import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
@@ -87,15 +87,6 @@ export class mainContractStoreInternal extends HomeStore {
 
   get isShowByServiceReport() {
     return this.access.isShowByServiceReport
-  }
-
-  /** The profile of the user's enterprise, over the settings. */
-  get maySeeProfile() {
-    const { userType, enterpriseType, permissionDTOS } = this.loginStore
-    const { ENTERPRISE_INFORMATION, ENTERPRISE_INFORMATION_MANAGEMENT } = FeaturePermission
-    const isAdministrator = userType === USER_TYPE.ADMIN_CUSTOMER && enterpriseType === ENT_TYPE.OTHER
-    const codes: string[] = [ENTERPRISE_INFORMATION, ENTERPRISE_INFORMATION_MANAGEMENT]
-    return isAdministrator || permissionDTOS.some(({ code }) => codes.includes(code))
   }
 
   get isShowStamp() {

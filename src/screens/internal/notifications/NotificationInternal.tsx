@@ -1,0 +1,35 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { memo, useCallback } from 'react'
+import { StyleSheet } from 'react-native'
+import { HtmlText } from '@/components/basics/HtmlText'
+import { Text } from '@/components/basics/Text'
+import { texts } from '@/components/styles/texts'
+import { AppColors, FontText } from '@/core/constants'
+import { useStore } from '@/core/storeContext'
+import { Notification } from '@/screens/notifications/Notification'
+import { NotificationCard, type NotificationItemProps } from '@/screens/notifications/NotificationItem'
+import { convertNotificationContent } from '@/stores/shared/notificationTexts'
+
+/** What a notification is about, above what it says. */
+const NotificationItemInternal = memo((props: NotificationItemProps) => {
+  const { content, notitficationType: type, createdTime, status } = props.notification
+  return (
+    <NotificationCard {...props}>
+      <Text tx={`notificationContentInternal.notify-title-${type}`} style={[styles.title, status && styles.read]} />
+      <HtmlText html={convertNotificationContent(content, type, createdTime)} />
+    </NotificationCard>
+  )
+})
+NotificationItemInternal.displayName = 'NotificationItemInternal'
+
+/** The notification tab of the internal edition. */
+export const NotificationInternal = () => {
+  const { notificationStoreInternal: notifications } = useStore()
+  useFocusEffect(useCallback(() => notifications.putListTypeBack(), [notifications]))
+  return <Notification Item={NotificationItemInternal} />
+}
+
+const styles = StyleSheet.create({
+  title: { ...texts.heading, fontFamily: FontText.ROBOTO_BOLD },
+  read: { fontFamily: FontText.ROBOTO_REGULAR, color: AppColors.textQuiet },
+})
