@@ -663,7 +663,7 @@ export const en = {
     noteSign: 'Comment on the signature or approval',
     refuseToApprove: 'Refuse to approve the contract',
     refuseToInitial: 'Refuse to initial',
-    cancelFlow: 'Cancel signing flow',
+    cancelFlow: 'Cancel flow',
     cancelFlow2: 'Cancel signing flow',
     doSigningFlow: 'Start signing flow',
     editContract: 'Edit contract',
