@@ -40,6 +40,7 @@ import { listSignBatchStoreInternal } from '@/stores/internal/batchSigning/listS
 import { ContractActionStoreInternal } from '@/stores/internal/contractActions/ContractActionStoreInternal'
 import { ForwardContractStoreInternal } from '@/stores/internal/contractActions/ForwardContractStoreInternal'
 import { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
+import { ListContractStoreInternal } from '@/stores/internal/contractList/ListContractStoreInternal'
 import { cacheFileStoreInternal } from '@/stores/internal/contractList/cacheFileStoreInternal'
 import { addCustomerStoreInternal } from '@/stores/internal/customers/addCustomerStoreInternal'
 import { detailCustomerStoreInternal } from '@/stores/internal/customers/detailCustomerStoreInternal'
@@ -122,7 +123,7 @@ const INTERNAL = {
   viewFileStoreInternal: () => viewFileStoreInternal,
   viewFileCustomerStoreInternal: () => ViewFileCustomer_Store,
   notificationStoreInternal: () => NotificationStoreInternal,
-  listContractStoreInternal: () => ListContractStore,
+  listContractStoreInternal: () => ListContractStoreInternal,
   confirmTermStoreInternal: () => confirmTermStoreInternal,
   chooseMethodSignStoreInternal: () => chooseMethodSignStoreInternal,
   choosePhotoSignStoreInternal: () => ChoosePhotoSignStore,

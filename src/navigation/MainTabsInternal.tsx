@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { observer } from 'mobx-react-lite'
 import { UpdateNotice } from '@/components/dialogs/StoreNotices'
-import { PlainScreen } from '@/components/layout/PlainScreen'
 import { askToLeave } from '@/core/alerts'
 import { RouterName } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
@@ -9,6 +8,7 @@ import { ExpiredPassword } from '@/navigation/ExpiredPassword'
 import { tab, tabNavigatorProps } from '@/navigation/tabs'
 import { useSignedInDuties } from '@/navigation/useSignedInDuties'
 import { useBackKey } from '@/platform/backKey'
+import { ListContractInternal } from '@/screens/internal/contractList/ListContractInternal'
 import { HomeScreen } from '@/screens/internal/home/HomeScreen'
 import { NotificationInternal } from '@/screens/internal/notifications/NotificationInternal'
 import { EnterpriseInformationManagement } from '@/screens/internal/settings/EnterpriseInformationManagement'
@@ -28,8 +28,7 @@ export const MainTabsInternal = observer(() => {
       <Tabs.Navigator initialRouteName={RouterName.MY_DOCUMENT} {...tabNavigatorProps}>
         <Tabs.Screen
           name={RouterName.MY_DOCUMENT}
-          component={PlainScreen}
-          initialParams={{ title: 'tabNavigation.documents' }}
+          component={ListContractInternal}
           options={tab('tabNavigation.documents', RouterName.MY_DOCUMENT)}
         />
         <Tabs.Screen

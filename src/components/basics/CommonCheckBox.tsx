@@ -8,6 +8,8 @@ import { horizontalScale } from '@/core/scaling'
 
 type Props = {
   label?: string
+  /** What it is called where it has no label. */
+  name?: string
   isChecked: boolean
   onPress?: () => void
   disabled?: boolean
@@ -20,6 +22,7 @@ type Props = {
 
 export const CommonCheckBox = ({
   label,
+  name,
   isChecked,
   onPress,
   disabled = false,
@@ -35,7 +38,7 @@ export const CommonCheckBox = ({
     onPress={onPress}
     style={[styles.row, containerStyle]}
     accessibilityRole="checkbox"
-    accessibilityLabel={label}
+    accessibilityLabel={label ?? name}
     aria-checked={isChecked}
   >
     <HitArea />

@@ -5,10 +5,13 @@ import { FontText } from '@/core/constants'
 import { readable } from '@/core/contrast'
 import { horizontalScale, moderateScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { getStatusBadgeColorByStatus } from '@/core/statusWords'
+import type { StatusColors } from '@/core/statusWordsInternal'
 
 type Props = {
   /** A key, or a text that is shown as it is. */
   statusText?: string
+  /** Those of the internal edition; without them the word has its usual ones. */
+  colors?: StatusColors
   showDot?: boolean
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -16,9 +19,9 @@ type Props = {
 }
 
 /** What has become of something, in the colours of its meaning. */
-export const StatusBadge = observer(({ statusText, showDot = true, style, textStyle, dotStyle }: Props) => {
+export const StatusBadge = observer(({ statusText, colors, showDot = true, style, textStyle, dotStyle }: Props) => {
   if (!statusText) return null
-  const { statusColor, backgroundColor, dotColor } = getStatusBadgeColorByStatus(statusText)
+  const { statusColor, backgroundColor, dotColor } = colors ?? getStatusBadgeColorByStatus(statusText)
   const content = statusText.includes('.') ? { tx: statusText } : { text: statusText }
   return (
     <View style={[styles.badge, { backgroundColor }, style]}>

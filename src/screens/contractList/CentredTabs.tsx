@@ -1,17 +1,19 @@
 import { useEffect, useReducer, useRef, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native'
 
+type Key = string | number
+
 type Props<Tab> = {
   tabs: Tab[]
-  selectedKey?: number
+  selectedKey?: Key
   children: (tab: Tab) => ReactNode
   contentStyle?: StyleProp<ViewStyle>
 }
 
 /** A row of tabs that scrolls sideways and brings the selected one into its middle. */
-export const CentredTabs = <Tab extends { key: number }>({ tabs, selectedKey, children, contentStyle }: Props<Tab>) => {
+export const CentredTabs = <Tab extends { key: Key }>({ tabs, selectedKey, children, contentStyle }: Props<Tab>) => {
   const scroller = useRef<ScrollView>(null)
-  const places = useRef(new Map<number, LayoutRectangle>())
+  const places = useRef(new Map<Key, LayoutRectangle>())
   const widths = useRef({ visible: 0, content: 0 })
   const [layouts, countLayout] = useReducer((count: number) => count + 1, 0)
 

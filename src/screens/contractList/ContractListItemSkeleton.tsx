@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View, type DimensionValue } from 'react-native'
 import { useShimmerAnimation } from '@/components/basics/useShimmerAnimation'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { rowCard } from '@/screens/contractList/ContractListItem'
+import { rowCard } from '@/screens/contractList/ContractCard'
 
 /** Stands for a row while the list loads. */
 export const ContractListItemSkeleton = () => {

@@ -30,6 +30,7 @@ export const ContractRows = observer(({ hasFilter, hasCreateButton, onPressItem,
   const rows = useRef<FlatList<Contract>>(null)
   const [isFarDown, setFarDown] = useState(false)
   const isAllStatusTab = listStatus.length > 1 && (filter.status ?? listStatus[0].status) === listStatus[0].status
+  const hasTotal = hasFilter || list.isDigitalContract || !!list.value.trim()
   const mayManage = permissions.includes(12) && !isLocked
 
   const renderItem = useCallback(
@@ -60,7 +61,7 @@ export const ContractRows = observer(({ hasFilter, hasCreateButton, onPressItem,
         renderItem={renderItem}
         contentContainerStyle={[styles.content, hasCreateButton && styles.aboveButton]}
         keyboardShouldPersistTaps="handled"
-        ListHeaderComponent={<Total hasFilter={hasFilter} />}
+        ListHeaderComponent={hasTotal ? <Total hasFilter={hasFilter} /> : undefined}
         ListFooterComponent={
           <ListEnd isLoading={list.loadingLoadMore} hasFailed={!!list.error} onRetry={list.handleLoadMore} />
         }
@@ -94,6 +95,6 @@ const Total = observer(({ hasFilter }: { hasFilter: boolean }) => {
 })
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: horizontalScale(16), paddingTop: verticalScale(12) },
+  content: { padding: horizontalScale(16), paddingTop: verticalScale(12), gap: verticalScale(12) },
   aboveButton: { paddingBottom: verticalScale(48) },
 })

@@ -7,11 +7,9 @@ import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors, ListContractType, RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { ContractListItemSkeleton } from '@/screens/contractList/ContractListItemSkeleton'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
 import { ContractRows } from '@/screens/contractList/ContractRows'
 import { CreateButton } from '@/screens/contractList/CreateButton'
@@ -22,12 +20,11 @@ import { ListContractTabBar } from '@/screens/contractList/ListContractTabBar'
 import { ModalFilterContract, withStatus } from '@/screens/contractList/ModalFilterContract'
 import { ModalTemplateContract } from '@/screens/contractList/ModalTemplateContract'
 import { rowMenu } from '@/screens/contractList/rowMenu'
+import { RowPlaceholders } from '@/screens/contractList/RowPlaceholders'
 import { TabBarContractStatus } from '@/screens/contractList/TabBarContractStatus'
 import { useOpenedList } from '@/screens/contractList/useOpenedList'
 import type { Template } from '@/stores/contract/contractList/templates'
 import type { Contract } from '@/stores/contract/contractList/types'
-
-const PLACEHOLDERS = [1, 2, 3, 4, 5, 6]
 
 /** The lists of contracts: on the home tab, and opened by the dashboard on top of it. */
 export const ListContract = observer(() => {
@@ -79,10 +76,9 @@ export const ListContract = observer(() => {
       />
       <ListContractTabBar isFromMainDashboard={isFromMainDashboard} />
       <TabBarContractStatus
-        listStatus={listStatus}
+        chips={list.chips}
         status={filter.status ?? listStatus[0]?.status}
-        contractStatusesCount={list.contractStatusesCount}
-        onSelect={(status) => void list.setFilterThenRefreshContractList(withStatus(status))}
+        onSelect={(status) => void list.setFilterThenRefreshContractList(withStatus(status ?? 0))}
       />
       <CurrentFilter
         currentFilterItems={chips}
@@ -90,11 +86,7 @@ export const ListContract = observer(() => {
       />
       <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
         {list.isLoadingSign || list.isLoadingSkeleton ? (
-          <View style={styles.placeholders}>
-            {PLACEHOLDERS.map((key) => (
-              <ContractListItemSkeleton key={key} />
-            ))}
-          </View>
+          <RowPlaceholders />
         ) : dataSearch.length ? (
           <ContractRows
             key={listType}
@@ -165,10 +157,4 @@ const Busy = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.color_F4F4F4 },
   fill: { flex: 1 },
-  placeholders: {
-    flex: 1,
-    overflow: 'hidden',
-    paddingHorizontal: horizontalScale(16),
-    paddingTop: verticalScale(12),
-  },
 })

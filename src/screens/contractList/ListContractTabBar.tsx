@@ -1,11 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, TouchableOpacity } from 'react-native'
-import { Text } from '@/components/basics/Text'
-import { texts } from '@/components/styles/texts'
-import { AppColors, ListContractType } from '@/core/constants'
-import { horizontalScale, verticalScale } from '@/core/scaling'
+import { ListContractType } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
-import { CentredTabs } from '@/screens/contractList/CentredTabs'
+import { ListTabs } from '@/screens/contractList/ListTabs'
 import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
 
 type ListTab = { key: number; tx: string; isShown?: (list: ListContractStore) => boolean }
@@ -73,39 +69,10 @@ export const ListContractTabBar = observer(({ isFromMainDashboard }: { isFromMai
     void list.onChangedContractType(key, { dateStart, dateEnd })
   }
   return (
-    <CentredTabs
+    <ListTabs
       tabs={tabs.filter(({ isShown }) => isShown?.(list) ?? true)}
       selectedKey={listType}
-      contentStyle={styles.bar}
-    >
-      {({ key, tx }) => {
-        const isSelected = key === listType
-        return (
-          <TouchableOpacity
-            style={[styles.tab, isSelected && styles.selectedTab]}
-            onPress={() => !isSelected && select(key)}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            testID={`list-type-${key}`}
-          >
-            <Text tx={tx} numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]} />
-          </TouchableOpacity>
-        )
-      }}
-    </CentredTabs>
+      onSelect={({ key }) => select(key)}
+    />
   )
-})
-
-const styles = StyleSheet.create({
-  bar: { paddingHorizontal: horizontalScale(8) },
-  tab: {
-    height: verticalScale(44),
-    justifyContent: 'center',
-    marginHorizontal: horizontalScale(8),
-    borderBottomWidth: 2,
-    borderBottomColor: 'transparent',
-  },
-  selectedTab: { borderBottomColor: AppColors.primaryColor },
-  label: { ...texts.heading, color: AppColors.textQuiet },
-  selectedLabel: { color: AppColors.textRed },
 })

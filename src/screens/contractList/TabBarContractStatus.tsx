@@ -1,39 +1,28 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
-import { AppColors, ContractStatus, FontText, type StatusChip } from '@/core/constants'
+import { AppColors, FontText } from '@/core/constants'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { CentredTabs } from '@/screens/contractList/CentredTabs'
-import type { ContractStatusCount } from '@/stores/contract/contractList/types'
 
-type Props = {
-  listStatus: StatusChip[]
-  status?: number
-  contractStatusesCount: ContractStatusCount[]
-  onSelect: (status: number) => void
-}
+/** A status that the list can be narrowed to, with the number of its contracts. Some editions call all of them null. */
+type Chip = { status: number | null; label: string; count: number; isMuted?: boolean }
+type Props = { chips: Chip[]; status?: number | null; onSelect: (status: number | null) => void }
 
-/** The statuses that the list can be narrowed to, each with the number of its contracts. */
-export const TabBarContractStatus = ({ listStatus, status, contractStatusesCount, onSelect }: Props) => {
-  if (!listStatus.length) return null
-  const countOf = (wanted: number) => contractStatusesCount.find((it) => (it.status ?? 0) === wanted)?.number ?? 0
-  const tab = (chip: StatusChip) => {
+/** The statuses above a list. */
+export const TabBarContractStatus = ({ chips, status, onSelect }: Props) => {
+  if (!chips.length) return null
+  const tab = (chip: Chip) => {
     const isSelected = chip.status === status
     return (
-      <Tab
-        key={chip.status}
-        chip={chip}
-        count={countOf(chip.status)}
-        isSelected={isSelected}
-        onPress={() => !isSelected && onSelect(chip.status)}
-      />
+      <Tab key={chip.status} chip={chip} isSelected={isSelected} onPress={() => !isSelected && onSelect(chip.status)} />
     )
   }
-  if (listStatus.length === 1) return <View style={[styles.frame, styles.single]}>{tab(listStatus[0])}</View>
-  if (listStatus.length <= 3) {
+  if (chips.length === 1) return <View style={[styles.frame, styles.single]}>{tab(chips[0])}</View>
+  if (chips.length <= 3) {
     return (
       <View style={[styles.frame, styles.row]}>
-        {listStatus.map((chip) => (
+        {chips.map((chip) => (
           <View key={chip.status} style={styles.equal}>
             {tab(chip)}
           </View>
@@ -43,16 +32,16 @@ export const TabBarContractStatus = ({ listStatus, status, contractStatusesCount
   }
   return (
     <View style={styles.frame}>
-      <CentredTabs tabs={listStatus.map((chip) => ({ key: chip.status, chip }))} selectedKey={status}>
+      <CentredTabs tabs={chips.map((chip) => ({ key: String(chip.status), chip }))} selectedKey={String(status)}>
         {({ chip }) => tab(chip)}
       </CentredTabs>
     </View>
   )
 }
 
-type TabProps = { chip: StatusChip; count: number; isSelected: boolean; onPress: () => void }
+type TabProps = { chip: Chip; isSelected: boolean; onPress: () => void }
 
-const Tab = ({ chip, count, isSelected, onPress }: TabProps) => (
+const Tab = ({ chip, isSelected, onPress }: TabProps) => (
   <TouchableOpacity
     style={[styles.tab, isSelected && styles.selectedTab]}
     onPress={onPress}
@@ -62,15 +51,11 @@ const Tab = ({ chip, count, isSelected, onPress }: TabProps) => (
   >
     <HitArea />
     <Text text={chip.label} numberOfLines={1} style={[styles.label, isSelected && styles.selectedText]} />
-    {count > 0 && (
+    {chip.count > 0 && (
       <View style={[styles.badge, isSelected && styles.selectedBadge]}>
         <Text
-          text={String(count)}
-          style={[
-            styles.count,
-            chip.status === ContractStatus.IN_LIQUIDATION && styles.muted,
-            isSelected && styles.selectedText,
-          ]}
+          text={String(chip.count)}
+          style={[styles.count, chip.isMuted && styles.muted, isSelected && styles.selectedText]}
         />
       </View>
     )}

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
+import { useEdition } from '@/core/edition'
 import { formatCurrency } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
@@ -23,11 +24,12 @@ export const TotalSearchResult = ({ total, keySearch, hasFilter }: SearchProps) 
 
 /** How many digitised contracts there are, and how much room they take. */
 export const TotalDigitalResult = ({ info }: { info?: DigitalCapacity }) => {
+  const { text } = useEdition()
   if (!info) return null
   const { totalContractsActive, totalContractsInactive, capacityContractsActive, capacityContractsInactive } = info
   const group = (nameTx: string, count?: number, capacity?: number) => (
     <>
-      {translate(nameTx)} (<Bold text={String(formatCurrency(count))} />) - {storageSize(capacity)}
+      {text(nameTx)} (<Bold text={String(formatCurrency(count))} />) - {storageSize(capacity)}
     </>
   )
   return (
@@ -51,7 +53,6 @@ const storageSize = (bytes = 0) =>
 
 const styles = StyleSheet.create({
   line: {
-    marginBottom: verticalScale(12),
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),
     fontFamily: FontText.ROBOTO_REGULAR,

@@ -42,6 +42,10 @@ export const rowSubtitle = ({ senderName, createdUser }: Contract, listType: num
   }
 }
 
+/** When the contract came or was made. */
+export const momentOf = ({ receivedTime, createdTime, effectiveDate }: Contract) =>
+  formatDate(receivedTime || createdTime || effectiveDate, 'HH:mm | DD/MM/YYYY') || '-- | --'
+
 /** When the contract came, or until when a digitised one is valid. */
 export const rowTime = (contract: Contract, listType: number) => {
   switch (listType) {
@@ -54,9 +58,6 @@ export const rowTime = (contract: Contract, listType: number) => {
         (contract.expireDate ? formatDate(contract.expireDate) : translate('listContract.undefined'))
       )
     default:
-      return (
-        formatDate(contract.receivedTime || contract.createdTime || contract.effectiveDate, 'HH:mm | DD/MM/YYYY') ||
-        '-- | --'
-      )
+      return momentOf(contract)
   }
 }

@@ -8,7 +8,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { rowCard } from '@/screens/contractList/ContractListItem'
+import { rowCard } from '@/screens/contractList/ContractCard'
 import type { Customer } from '@/stores/contract/customers/types'
 
 type Props = {
@@ -57,7 +57,7 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
 )
 
 const styles = StyleSheet.create({
-  card: { ...rowCard, marginBottom: 0 },
+  card: rowCard,
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8), marginBottom: verticalScale(4) },
   mark: { padding: horizontalScale(4), marginLeft: -horizontalScale(4) },
   name: { ...texts.heading, flex: 1 },

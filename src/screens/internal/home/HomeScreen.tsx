@@ -41,12 +41,12 @@ export const HomeScreen = observer(() => {
         )}
         <Text tx="home.listOfDocuments" style={[texts.title, styles.heading]} />
         <TabBarContractStatus
-          listStatus={statistics.chartTypes.map((type) => ({
+          chips={statistics.chartTypes.map((type) => ({
             status: Number(type),
             label: translate(CHARTS[type].titleTx),
+            count: 0,
           }))}
           status={Number(statistics.chart)}
-          contractStatusesCount={[]}
           onSelect={(type) => void statistics.getStatistic(type as ChartType)}
         />
         <Statistics />

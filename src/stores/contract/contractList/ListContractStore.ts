@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
-import { AccountType, ListContractType, listFilter, PermissionType } from '@/core/constants'
+import { AccountType, ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import { checkPackages } from '@/stores/contract/contractList/contractPackages'
 import { filterChips } from '@/stores/contract/contractList/filterChips'
@@ -33,6 +33,15 @@ export class ListContractStore extends ContractLists {
   /** The statuses that the list can be narrowed to. */
   get listStatus() {
     return listFilter(this.listType, this.store.loginStore.enterpriseType || undefined)
+  }
+
+  get chips() {
+    const { contractStatusesCount } = this
+    return this.listStatus.map((chip) => ({
+      ...chip,
+      count: contractStatusesCount.find((it) => (it.status ?? 0) === chip.status)?.number ?? 0,
+      isMuted: chip.status === ContractStatus.IN_LIQUIDATION,
+    }))
   }
 
   get currentFilterItems() {

@@ -176,6 +176,9 @@ export type Contract = {
   isAuthorizeSetup?: boolean
   authorizeSetupStatus?: number | null
   supportCreatedBy?: string | null
+  /** The user's enterprise has yet to say who signs for it. */
+  isSetSignFlow?: boolean
+  ownerName?: string
   /** A `SIGN_PLATFORM`, when the document came from elsewhere. */
   signPlatform?: string | null
   /** A `TypeDocument`, and for an agreement to cancel the document that it ends. */

@@ -15,6 +15,9 @@ import {
 import { EditionStore } from '@/stores/shared/EditionStore'
 import type { Packages } from '@/stores/shared/quota'
 
+/** The user's own documents whose signing flow somebody else sets up. */
+const OF_OTHERS = 8
+
 /** The statistics tab: what is left of the enterprise's packages, and the user's documents by status. */
 export class homeStoreInternal extends EditionStore {
   dashboard?: Packages = undefined
@@ -88,8 +91,8 @@ export class homeStoreInternal extends EditionStore {
   /** Shows in the list what the chart has counted: one status, or all. */
   openList(status?: number) {
     const { listContractStoreInternal: documents } = this.store
-    documents.setListType(CHARTS[this.chart].list)
-    void documents.comp()
-    void [status, statusInList]
+    documents.setClearInputSearch()
+    documents.setIsMyAuthorizationDocument(this.chart === OF_OTHERS)
+    void documents.comp(status === undefined ? null : statusInList(this.chart, status), CHARTS[this.chart].list)
   }
 }
