@@ -10,6 +10,7 @@ import { ekycSigning } from './ekycSigning'
 import { home } from './home'
 import { internalActions } from './internalActions'
 import { internalDocuments } from './internalDocuments'
+import { internalMethods } from './internalMethods'
 import { methodManagement } from './methodManagement'
 import { notifications } from './notifications'
 import { portal } from './portal'
@@ -48,6 +49,7 @@ export const features: Feature[] = [
   settings,
   signing,
   signingMethods,
+  internalMethods,
   methodManagement,
   survey,
   verification,

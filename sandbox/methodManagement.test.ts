@@ -91,14 +91,14 @@ describe.each([
     await lookup.getItemCloudCA()
     lookup.handleOnclickItem(lookup.dataCloudCa[0])
     newMethod.setPicture('aGk=', 'chu-ky.png')
-    await next({ path: '/digital-certificate/create', code: '0x001700', message: 'Chưa tạo được.' })
+    await next({ path: '/create', code: '0x001700', message: 'Chưa tạo được.' })
     await newMethod.save()
     expect(newMethod).toMatchObject({ createSuccess: false, imagePath: expect.stringContaining('.png') })
 
     newMethod.setPicture()
     await newMethod.save()
     expect(newMethod.createSuccess).toBe(true)
-    const created = await calls('/digital-certificate/create')
+    const created = await calls('/create')
     expect(created).toMatchObject([{ host }, { host, body: { providerName: 'TAMIRO' } }])
     expect(created[1].body.digitalCertificateDetail[0]).toMatchObject({
       serialNumber: expect.stringMatching(/^7701/),
@@ -153,7 +153,7 @@ describe.each([
     await next({ path: 'change-default-status', code: '0x001700', message: 'Không đổi được.' })
     await list.saveCertificateDefault({ ...list.dataDefaultSignature[0], STT: 1, isSwitch: true })
     expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không đổi được.' })
-    expect((await calls('default/filter')).length - before).toBe(host === 'contract' ? 1 : 0)
+    expect((await calls('default/filter')).length - before).toBe(1)
   })
 })
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { SIGNING_METHOD } from '../src/core/constants/codes'
 import { daysAgo, moment } from './records/dates'
 import { CERTIFICATE, type Method } from './records/signingMethods'
-import { type Feature, refuse } from './service'
+import { type Feature, refuse, type UserCall } from './service'
 import type { Account, World } from './world'
 
 /** Lists an enterprise's signing methods, registers new ones and changes them. */
@@ -12,20 +12,20 @@ const { NO_IMAGE, CLOUD_CA } = SIGNING_METHOD
 /** What a user types to prove that the phone of a new method is theirs. */
 export const FIRST_PASSWORD = '1234'
 
-const registered = (world: World) => world.signingMethods.filter((it) => it.typeCertificate !== NO_IMAGE)
+export const registered = (world: World) => world.signingMethods.filter((it) => it.typeCertificate !== NO_IMAGE)
 
-const find = (world: World, user: Account, id: string | number) =>
+export const find = (world: World, user: Account, id: string | number) =>
   registered(world).find((it) => it.id === Number(id) && it.enterpriseId === user.enterpriseId) ??
   refuse('0x001801', 'Không tìm thấy phương thức ký.')
 
 /** A certificate that is still to be issued can be changed by nobody. */
-const findToChange = (world: World, user: Account, id: string | number) => {
+export const findToChange = (world: World, user: Account, id: string | number) => {
   const method = find(world, user, id)
   if (method.certificateStatus !== CERTIFICATE.VALID) refuse('0x001812', 'Tồn tại chứng thư số đang chờ cấp.')
   return method
 }
 
-const page = (rows: Method[], { page, pageSize }: { page: number; pageSize: number }) => ({
+export const page = (rows: Method[], { page, pageSize }: { page: number; pageSize: number }) => ({
   dataRow: rows.slice(page * pageSize, (page + 1) * pageSize),
   totalRow: rows.length,
 })
@@ -42,10 +42,47 @@ const renewed = (method: Method) => ({
   digitalCertificateDetail: [{ credentialId: `credential-${method.id}`, signAlgo: 'SHA256withRSA' }],
 })
 
-const people = ({ accounts, staff }: World) => [
+export const people = ({ accounts, staff }: World) => [
   ...accounts.map(({ userId, userName, fullName }) => ({ id: userId, name: `${userName} - ${fullName}` })),
   ...staff.map(({ id, email, name }) => ({ id, name: `${email.split('@')[0]} - ${name}` })),
 ]
+
+/** `own`: the method is the enterprise's, not the user's. */
+export const register = ({ world, user, body }: UserCall) => {
+  const [detail] = body.digitalCertificateDetail
+  const certificate = [...world.cloudCertificates, ...world.simCertificates, ...world.easyCertificates].find(
+    (it) => it.serialNumber === detail.serialNumber,
+  )
+  const before = detail.serialNumber && registered(world).find((it) => it.serialNumber === detail.serialNumber)
+  if (before && !certificate?.isExtend && !isRenewed(before))
+    refuse('0x001709', 'Chứng thư số này đã được đăng ký. Vui lòng chọn chứng thư số khác.')
+
+  const id = 90_000 + world.signingMethods.length
+  const method: Method = before || {
+    ...world.signingMethods[0],
+    id,
+    idDetail: id + 50_000,
+    defaultCertificate: false,
+  }
+  Object.assign(method, {
+    userId: before ? before.userId : body.own === 1 ? '' : user.userId,
+    enterpriseId: user.enterpriseId,
+    typeCertificate: body.typeCertificate,
+    issuedTo: certificate?.certificateName ?? (detail.issuedTo || null),
+    serialNumber: detail.serialNumber || null,
+    phoneNumber: body.phoneNumber || null,
+    activeDate: detail.activeDate ?? certificate?.activeDate ?? null,
+    expireDate: detail.expireDate ?? certificate?.expireDate ?? null,
+    cloudCaUserId: body.cloudCaUsername || null,
+    cloudCaUsername: body.cloudCaUsername || null,
+    isSync: body.isSync ?? false,
+    pin: body.isSavePin ? body.pin : null,
+    imagePath: world.signaturePictures.get(detail.imagePath) ?? '',
+    lstIdNameDTO: people(world).filter((it) => body.lstUserIdManagement.includes(it.id)),
+  })
+  if (!before) world.signingMethods.push(method)
+  if (certificate) Object.assign(certificate, { isUsed: true, isExtend: false, certificateId: method.id })
+}
 
 export const methodManagement: Feature = ({ both, contract }) => {
   contract.post('/digital-certificate/filter', ({ world, user, body }) => {
@@ -63,7 +100,7 @@ export const methodManagement: Feature = ({ both, contract }) => {
   both.get('/digital-certificate/check-hsm-enterprise', ({ world, user }) =>
     registered(world).some((it) => it.enterpriseId === user.enterpriseId && it.typeCertificate === SIGNING_METHOD.HSM),
   )
-  both.get('/digital-certificate/view/:id/:detail', ({ world, user, params }) => find(world, user, params.id))
+  contract.get('/digital-certificate/view/:id/:detail', ({ world, user, params }) => find(world, user, params.id))
 
   both.get('/digital-certificate/change-status/:detail', ({ world, user, params }) => {
     const id = registered(world).find((it) => it.idDetail === Number(params.detail))?.id ?? ''
@@ -119,39 +156,5 @@ export const methodManagement: Feature = ({ both, contract }) => {
     if (!world.firstPasswords.has(body.transactionId)) refuse('0x001720', 'Mã OTP đã hết hiệu lực.')
     if (body.otp !== FIRST_PASSWORD) refuse('0x001721', 'Mã OTP không đúng.')
   })
-  both.post('/digital-certificate/create', ({ world, user, body }) => {
-    const [detail] = body.digitalCertificateDetail
-    const certificate = [...world.cloudCertificates, ...world.simCertificates, ...world.easyCertificates].find(
-      (it) => it.serialNumber === detail.serialNumber,
-    )
-    const before = detail.serialNumber && registered(world).find((it) => it.serialNumber === detail.serialNumber)
-    if (before && !certificate?.isExtend && !isRenewed(before))
-      refuse('0x001709', 'Chứng thư số này đã được đăng ký. Vui lòng chọn chứng thư số khác.')
-
-    const id = 90_000 + world.signingMethods.length
-    const method: Method = before || {
-      ...world.signingMethods[0],
-      id,
-      idDetail: id + 50_000,
-      defaultCertificate: false,
-    }
-    Object.assign(method, {
-      userId: before ? before.userId : user.userId,
-      enterpriseId: user.enterpriseId,
-      typeCertificate: body.typeCertificate,
-      issuedTo: certificate?.certificateName ?? (detail.issuedTo || null),
-      serialNumber: detail.serialNumber || null,
-      phoneNumber: body.phoneNumber || null,
-      activeDate: detail.activeDate ?? certificate?.activeDate ?? null,
-      expireDate: detail.expireDate ?? certificate?.expireDate ?? null,
-      cloudCaUserId: body.cloudCaUsername || null,
-      cloudCaUsername: body.cloudCaUsername || null,
-      isSync: body.isSync ?? false,
-      pin: body.isSavePin ? body.pin : null,
-      imagePath: world.signaturePictures.get(detail.imagePath) ?? '',
-      lstIdNameDTO: people(world).filter((it) => body.lstUserIdManagement.includes(it.id)),
-    })
-    if (!before) world.signingMethods.push(method)
-    if (certificate) Object.assign(certificate, { isUsed: true, isExtend: false, certificateId: method.id })
-  })
+  both.post('/digital-certificate/create', register)
 }

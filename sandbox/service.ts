@@ -52,7 +52,7 @@ type Call = {
   header: (name: string) => string | undefined
   world: World
 }
-type UserCall = Call & { user: Account }
+export type UserCall = Call & { user: Account }
 type Routes<C> = Record<'get' | 'post', (path: string, handler: (call: C) => unknown) => void>
 type Host = Routes<UserCall> & { open: Routes<Call> }
 export type Feature = (hosts: {

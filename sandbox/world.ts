@@ -9,6 +9,7 @@ import { departments, enterprises, individuals, partners, staff } from './record
 import type { StoredFile } from './records/files'
 import { holders } from './records/holders'
 import { careNotices, questions } from './records/notices'
+import { internalMethods } from './records/internalMethods'
 import { identityChecks } from './records/identityChecks'
 import { notificationsAbout } from './records/notifications'
 import { parameters } from './records/parameters'
@@ -34,6 +35,7 @@ export const freshWorld = () => {
     ...signingRecords(),
     ...velunaRecords(),
     signingMethods: signingMethods(people),
+    internalMethods: internalMethods(people),
     remoteSigning: remoteSigningRecords(),
     ...certificateRecords(people),
     enterprises: enterprises(),
@@ -97,6 +99,7 @@ const OF_INTERNAL_HOST: Record<PropertyKey, keyof World> = {
   digitised: 'digitisedDocuments',
   customers: 'internalCustomers',
   notifications: 'internalNotifications',
+  signingMethods: 'internalMethods',
 }
 
 export const internalWorld = (world: World) =>

@@ -249,6 +249,18 @@ export const accounts = () => [
     isAdminDefault: false,
   }),
   account({
+    userName: 'NV003',
+    purpose: {
+      vi: 'Mã nhân viên có 23 phương thức ký, chỉ xem phương thức của doanh nghiệp',
+      en: 'Staff code with 23 signing methods, may only look at those of the enterprise',
+    },
+    fullName: 'Chu Hải Yến',
+    userId: '2031',
+    editions: [EDITION.TESSARO],
+    isStaffCode: true,
+    isAdminDefault: false,
+  }),
+  account({
     userName: 'NV002',
     purpose: { vi: 'Mã nhân viên, tài khoản bị khoá', en: 'Staff code, locked account' },
     fullName: 'Thân Trọng Nghĩa',

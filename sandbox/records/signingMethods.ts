@@ -12,7 +12,7 @@ export const CERTIFICATE = { VALID: 0, WAITING: 1, LOCKED_FOR_GOOD: 6 }
 
 export type Method = ReturnType<typeof method>
 
-const method = (me: Account, number: number, typeCertificate: number) => {
+export const method = (me: Account, number: number, typeCertificate: number) => {
   const enterprise = enterprises().find((it) => it.id === me.enterpriseId)
   const id = Number(me.userId) * 10 + number
   return {
@@ -32,6 +32,8 @@ const method = (me: Account, number: number, typeCertificate: number) => {
     email: me.email,
     imagePath: '',
     isDeleted: false,
+    /** With `isDeleted`, in the internal edition: for good. */
+    isLocked: false,
     cloudCaUserId: null as string | null,
     hasTransSaved: false,
     pin: null as string | null,

@@ -11,6 +11,7 @@ export const DATE_PATTERNS = {
   DD_MM_YYYY_HH_MM_SS: 'DD/MM/YYYY HH:mm:ss',
   YYYY_MM_DD: 'YYYY-MM-DD',
   HH_MM: 'HH:mm',
+  WITH_OFFSET: 'YYYY-MM-DDTHH:mm:ssZ',
 } as const
 
 export const isValidDate = (date: Date) => !Number.isNaN(date.getTime())
@@ -86,7 +87,14 @@ export const parseRobust = (value: unknown): Date => {
   return new Date(typeof value === 'number' && value !== 0 ? value : NaN)
 }
 
-/** Tokens of a pattern: YYYY, MM, DD, HH, mm, ss. Everything else stays as it is. */
+/** How far the phone's clock is from UTC at that time: "+07:00". */
+const offsetOf = (date: Date) => {
+  const minutes = -date.getTimezoneOffset()
+  const [hour, minute] = [Math.floor(Math.abs(minutes) / 60), Math.abs(minutes) % 60].map(twoDigits)
+  return `${minutes < 0 ? '-' : '+'}${hour}:${minute}`
+}
+
+/** Tokens of a pattern: YYYY, MM, DD, HH, mm, ss, Z. Everything else stays as it is. */
 export const formatDate = (value: unknown, pattern: string = DATE_PATTERNS.DD_MM_YYYY) => {
   const date = parseRobust(value)
   if (!isValidDate(date)) return ''
@@ -97,8 +105,9 @@ export const formatDate = (value: unknown, pattern: string = DATE_PATTERNS.DD_MM
     HH: twoDigits(date.getHours()),
     mm: twoDigits(date.getMinutes()),
     ss: twoDigits(date.getSeconds()),
+    Z: offsetOf(date),
   }
-  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (token) => parts[token])
+  return pattern.replace(/YYYY|MM|DD|HH|mm|ss|Z/g, (token) => parts[token])
 }
 
 /** Sorts as the days do. */

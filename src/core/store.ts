@@ -53,10 +53,12 @@ import { linkAccountStoreInternal } from '@/stores/internal/settings/linkAccount
 import { settingScreenStoreInternal } from '@/stores/internal/settings/settingScreenStoreInternal'
 import { signDocumentStoreInternal } from '@/stores/internal/signing/signDocumentStoreInternal'
 import { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
+import { addNewSignatureStoreInternal } from '@/stores/internal/signingMethods/addNewSignatureStoreInternal'
 import { certificateDefaultStoreInternal } from '@/stores/internal/signingMethods/certificateDefaultStoreInternal'
 import { chooseMethodSignStoreInternal } from '@/stores/internal/verification/chooseMethodSignStoreInternal'
 import { choosePositionSignStoreInternal } from '@/stores/internal/verification/choosePositionSignStoreInternal'
 import { confirmTermStoreInternal } from '@/stores/internal/verification/confirmTermStoreInternal'
+import { listItemCTSStoreInternal } from '@/stores/internal/signingMethods/listItemCTSStoreInternal'
 import { pickPhotoVerifyStoreInternal } from '@/stores/internal/verification/pickPhotoVerifyStoreInternal'
 import { verifySubjectStoreInternal } from '@/stores/internal/verification/verifySubjectStoreInternal'
 import { AddressStore } from '@/stores/shared/AddressStore'
@@ -133,8 +135,8 @@ const INTERNAL = {
   ekycSupportStoreInternal: () => EkycSupportStore,
   certificateDefaultStoreInternal: () => certificateDefaultStoreInternal,
   videoCallStoreInternal: () => VideoCallStore,
-  addNewSignatureStoreInternal: () => AddNewSignatureStore,
-  listItemCTSStoreInternal: () => ListItemCTSStore,
+  addNewSignatureStoreInternal: () => addNewSignatureStoreInternal,
+  listItemCTSStoreInternal: () => listItemCTSStoreInternal,
   listCustomerMenuStoreInternal: () => listCustomerMenuStoreInternal,
   detailCustomerStoreInternal: () => detailCustomerStoreInternal,
   addCustomerStoreInternal: () => addCustomerStoreInternal,

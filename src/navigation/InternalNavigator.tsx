@@ -2,6 +2,7 @@ import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
+import { methodRoutes } from '@/navigation/methodRoutes'
 import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
@@ -65,6 +66,7 @@ const routes: Route[] = [
     name: 'VerifySuccess',
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
+  ...methodRoutes,
   ...plain([
     RouterName.FORWARD_CONTRACT,
     RouterName.LIST_SIGN_BATCH,
@@ -75,13 +77,6 @@ const routes: Route[] = [
     'StepFour',
     'ViewFile',
     RouterName.GRANTING_NUMBER,
-    'ListSignature',
-    'DetailSignnature',
-    'CertificateDefault',
-    'DetailVerify',
-    'AddNewSignature',
-    'ListItemCTS',
-    RouterName.SYNC_SIGNING_METHOD,
   ]),
 ]
 

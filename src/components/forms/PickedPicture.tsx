@@ -13,12 +13,24 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 type Props = {
   /** In Base64. */
   picture?: string | null
-  onClear: () => void
+  /** Without it the picture can only be replaced. */
+  onClear?: () => void
   /** Who lets the user pick a picture, and takes it. */
   source: { getImageLaunchCamera: () => void; getImageLaunchImageLibrary: () => void }
   /** May ask before another picture is chosen. */
   onChange?: (choose: () => void) => void
 }
+
+const Drawn = ({ picture }: { picture: string }) => (
+  <Image source={{ uri: `data:image/png;base64,${picture}` }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+)
+
+/** The same picture, only to look at. */
+export const ShownPicture = ({ picture }: { picture: string }) => (
+  <View style={[styles.box, styles.shown]}>
+    <Drawn picture={picture} />
+  </View>
+)
 
 /** A picture from the camera or the library, and the way to another one. */
 export const PickedPicture = ({ picture, onClear, source, onChange = (choose) => choose() }: Props) => {
@@ -35,11 +47,7 @@ export const PickedPicture = ({ picture, onClear, source, onChange = (choose) =>
         testID="pick-picture"
       >
         {picture ? (
-          <Image
-            source={{ uri: `data:image/png;base64,${picture}` }}
-            resizeMode="contain"
-            style={StyleSheet.absoluteFill}
-          />
+          <Drawn picture={picture} />
         ) : (
           <>
             <Image source={Icons.IMAGE_SIGN} resizeMode="contain" style={perfectSize(24, 24)} />
@@ -55,13 +63,15 @@ export const PickedPicture = ({ picture, onClear, source, onChange = (choose) =>
               <HitArea />
               <Text tx="stepTwo.changeImageSign" style={styles.change} />
             </TouchableOpacity>
-            <IconButton
-              icon={Icons.TRASH}
-              label={text('stepTwo.delete')}
-              iconStyle={perfectSize(18, 18)}
-              onPress={onClear}
-              testID="clear-picture"
-            />
+            {onClear && (
+              <IconButton
+                icon={Icons.TRASH}
+                label={text('stepTwo.delete')}
+                iconStyle={perfectSize(18, 18)}
+                onPress={onClear}
+                testID="clear-picture"
+              />
+            )}
           </>
         )}
       </View>
@@ -89,6 +99,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.color_9CA3AF,
     backgroundColor: AppColors.color_FFFFFF,
   },
+  shown: { borderStyle: 'solid', borderColor: AppColors.color_E5E7EB },
   foot: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12) },
   note: { ...texts.detail, flex: 1 },
   change: { ...texts.heading, color: AppColors.textRed },

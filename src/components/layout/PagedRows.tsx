@@ -14,6 +14,7 @@ import type { PagedList } from '@/stores/shared/PagedList'
 
 type Props<Row extends { id: Id }> = {
   list: PagedList<Row>
+  /** `position`: among all rows that were read. */
   renderItem: (row: Row, position: number) => ReactElement
   emptyTx: string
   header?: ReactElement
@@ -57,9 +58,9 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
       <FlatList
         ref={rows}
         // A copy: the list must see that a row in it has changed.
-        data={[...list.dataSearch]}
+        data={[...list.shownRows]}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) => renderItem(item, index)}
+        renderItem={({ item }) => renderItem(item, list.dataSearch.indexOf(item))}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={header}

@@ -5,6 +5,7 @@ import type { CareNotice } from '@/stores/contract/home/careNotices'
 import type { RecognisedCustomer } from '@/stores/contract/customers/AddCustomer_Store'
 import type { StepOneStore } from '@/stores/contract/signing/StepOneStore'
 import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
+import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 
 /** Names of the shared screens. Some look like paths; nothing reads them as such. */
 export const RouterName = {
@@ -118,7 +119,8 @@ type SignedInRoutes = {
   CertificateDefault: undefined
   registerVeluna: undefined
   [RouterName.EASY_CA_INFORMATION]: undefined
-  [RouterName.SYNC_SIGNING_METHOD]: { method: object; own: number }
+  /** `own`: 1 for a method of the enterprise, 2 for one of the user's own. */
+  [RouterName.SYNC_SIGNING_METHOD]: { method: RenewedMethod; own: number }
 
   // Proof of identity
   VerifySubject: undefined

@@ -487,7 +487,7 @@ export const vi = {
     deleteSessionSuccess: 'Xoá phiên ký thành công',
     deleteSessionFail: 'Xoá phiên ký không thành công',
     documentUpload: 'Tài liệu',
-    signingMethodProposeManager: 'Người đề xuất quản lý phương thức ký',
+    signingMethodProposeManager: 'Người quản lý phương thức ký đề xuất',
     pin: 'Mã PIN',
     autoSync: 'Tự động đồng bộ với Veluna',
   },

@@ -11,7 +11,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { ModalController } from '@/core/dialogs'
-import { useStores } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -21,10 +21,27 @@ import { colorInList, getSignMethodByTypeCertificate } from '@/stores/contract/s
 import type { SigningMethod } from '@/stores/contract/signingMethods/types'
 
 /** Chooses the method that signs when the user chooses none. */
-export const CertificateDefault = observer(() => {
-  const root = useStore()
-  const { defaultMethod: list } = useStores()
+export const CertificateDefault = () => {
   const navigation = useNavigation()
+  return (
+    <DefaultMethods
+      onOpen={(item) => navigation.navigate('DetailSignnature', { item, isScrollToBottom: true })}
+      cancelText={translate('verifyCTS.cancel')}
+      isDetailed
+    />
+  )
+}
+
+type Props = {
+  onOpen: (method: SigningMethod) => void
+  cancelText: string
+  /** With the tax code and the automatic synchronisation. */
+  isDetailed?: boolean
+}
+
+export const DefaultMethods = observer(({ onOpen, cancelText, isDetailed = false }: Props) => {
+  const { confirmModalStore } = useStore()
+  const { defaultMethod: list } = useStores()
   useFocusEffect(useCallback(() => void list.comp(), [list]))
 
   const change = async (method: SigningMethod, position: number) => {
@@ -38,10 +55,10 @@ export const CertificateDefault = observer(() => {
       : hasDefault
         ? 'confirmChangeDefault'
         : 'confirmSetDefault'
-    root.confirmModalStore.openModalWithIcon({
+    confirmModalStore.openModalWithIcon({
       title: translate('certificate_default.confirm'),
       message: translate(`certificate_default.${question}`),
-      cancelText: translate('verifyCTS.cancel'),
+      cancelText,
       confirmText: translate('alert.OK'),
       onConfirmCallback: () => change(method, position),
     })
@@ -49,14 +66,15 @@ export const CertificateDefault = observer(() => {
 
   return (
     <View style={styles.screen}>
-      <CommonAppbar title={translate('certificate_default.header')} onBackPress={navigation.goBack} />
+      <CommonAppbar title={translate('certificate_default.header')} />
       <PagedRows
         list={list}
         emptyTx="listContract.noRecordsFound"
         renderItem={(method, position) => (
           <ItemSignMethodDefault
             item={method}
-            onPressItem={() => navigation.navigate('DetailSignnature', { item: method, isScrollToBottom: true })}
+            isDetailed={isDetailed}
+            onPressItem={() => onOpen(method)}
             onSwitch={() => ask(method, position)}
           />
         )}
@@ -65,26 +83,27 @@ export const CertificateDefault = observer(() => {
   )
 })
 
-type ItemProps = { item: SigningMethod; onPressItem: () => void; onSwitch: () => void }
+type ItemProps = { item: SigningMethod; isDetailed: boolean; onPressItem: () => void; onSwitch: () => void }
 
 const yesOrNo = (isSet?: boolean) => translate(isSet ? 'common.yes' : 'common.no')
 
-const ItemSignMethodDefault = ({ item, onPressItem, onSwitch }: ItemProps) => {
+const ItemSignMethodDefault = ({ item, isDetailed, onPressItem, onSwitch }: ItemProps) => {
+  const { text } = useEdition()
   const isCloudCa = item.typeCertificate === SIGNING_METHOD.CLOUD_CA
   return (
     <View style={styles.card} testID={`method-${item.id}`}>
       <TouchableOpacity onPress={onPressItem} accessibilityRole="button">
         <Text text={getSignMethodByTypeCertificate(item.typeCertificate)} style={styles.kind} />
-        <InfoRow label={translate('stepOne.subjectName')} value={item.issuedTo} />
-        <InfoRow label={translate('signingMethodVerify.serialNumber')} value={item.serialNumber} />
-        <InfoRow label={translate('stepOne.taxcode')} value={item.taxCode} />
+        <InfoRow label={text('stepOne.subjectName')} value={item.issuedTo} />
+        <InfoRow label={text('signingMethodVerify.serialNumber')} value={item.serialNumber} />
+        {isDetailed && <InfoRow label={translate('stepOne.taxcode')} value={item.taxCode} />}
         <InfoRow label={translate('listSigningMethod.mobileNumber2')} value={item.phoneNumber} />
-        <InfoRow label={translate('detailSigningMethod.validFrom')} value={formatDate(item.activeDate)} />
+        <InfoRow label={text('detailSigningMethod.validFrom')} value={formatDate(item.activeDate)} />
         <InfoRow label={translate('listSigningMethod.validTo')} value={formatDate(item.expireDate)} />
         {isCloudCa && (
           <>
             <InfoRow label={translate('listSigningMethod.saveSessionSign')} value={yesOrNo(item.hasTransSaved)} />
-            <InfoRow label={translate('listSigningMethod.auto_async')} value={yesOrNo(item.isSync)} />
+            {isDetailed && <InfoRow label={translate('listSigningMethod.auto_async')} value={yesOrNo(item.isSync)} />}
           </>
         )}
       </TouchableOpacity>

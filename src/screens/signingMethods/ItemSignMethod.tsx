@@ -8,7 +8,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { readable } from '@/core/contrast'
 import { formatDate } from '@/core/dates'
-import { translate } from '@/core/i18n'
+import { useEdition } from '@/core/edition'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
@@ -16,6 +16,7 @@ import {
   CERTIFICATE_STATUS,
   colorInList,
   getSignMethodByTypeCertificate,
+  isLockedForGood,
 } from '@/stores/contract/signingMethods/signingMethodConstants'
 import type { SigningMethod } from '@/stores/contract/signingMethods/types'
 
@@ -28,11 +29,12 @@ type Props = {
   onChangeLock: () => void
   /** Asks the provider for the certificate as it is now. */
   openMenu: () => void
-  onAutoSync: () => void
+  onAutoSync?: () => void
 }
 
 /** A signing method in the list. Swiped to the left, it can be locked and unlocked. */
 export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLock, openMenu, onAutoSync }: Props) => {
+  const { text } = useEdition()
   const isOtp = item.typeCertificate === SIGNING_METHOD.OTP
   const isCloudCa = item.typeCertificate === SIGNING_METHOD.CLOUD_CA
   const isIssued = item.certificateStatus !== CERTIFICATE_STATUS.WAITING
@@ -42,10 +44,10 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
       <TouchableOpacity style={styles.card} onPress={onPressItem} activeOpacity={0.9} testID={`method-${item.id}`}>
         <View style={styles.head}>
           <Text numberOfLines={3} style={styles.title}>
-            {translate(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard')}
-            {identity || translate('listSigningMethod.empty')}
+            {text(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard').trim()}
+            {` ${identity || text('listSigningMethod.empty')}`}
           </Text>
-          {isCloudCa && isIssued && item.isDeleted === false && (
+          {isCloudCa && isIssued && item.isDeleted === false && !isLockedForGood(item) && (
             <TouchableOpacity
               style={styles.synchronise}
               onPress={openMenu}
@@ -58,33 +60,37 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
             </TouchableOpacity>
           )}
         </View>
-        <InfoRow label={translate('listSigningMethod.issuedTo')} value={item.issuedTo} />
+        <InfoRow label={text('listSigningMethod.issuedTo')} value={item.issuedTo} />
         {!isOtp && (
           <>
-            <InfoRow label={translate('listSigningMethod.mobileNumber2')} value={item.phoneNumber} />
-            <InfoRow label={translate('listSigningMethod.validTo')} value={formatDate(item.expireDate)} />
+            <InfoRow label={text('listSigningMethod.mobileNumber2')} value={item.phoneNumber} />
+            <InfoRow label={text('listSigningMethod.validTo')} value={formatDate(item.expireDate)} />
           </>
         )}
         <InfoRow
-          label={translate('listSigningMethod.signingMethod2')}
+          label={text('listSigningMethod.signingMethod2')}
           value={getSignMethodByTypeCertificate(item.typeCertificate)}
         />
         {isCloudCa && (
           <>
             <InfoRow
-              label={translate('listSigningMethod.saveSessionSign')}
-              value={translate(item.hasTransSaved ? 'common.yes' : 'common.no')}
+              label={text('listSigningMethod.saveSessionSign')}
+              value={text(item.hasTransSaved ? 'common.yes' : 'common.no')}
             />
-            <InfoRow label={translate('listSigningMethod.account')} value={item.cloudCaUsername} />
-            <View style={styles.sync}>
-              <Text tx="listSigningMethod.auto_async" style={styles.syncLabel} />
-              <StateSwitch
-                isOn={item.isSync === true}
-                onPress={onAutoSync}
-                label={translate('listSigningMethod.auto_async')}
-                testID={`auto-sync-${item.id}`}
-              />
-            </View>
+            {onAutoSync && (
+              <>
+                <InfoRow label={text('listSigningMethod.account')} value={item.cloudCaUsername} />
+                <View style={styles.sync}>
+                  <Text tx="listSigningMethod.auto_async" style={styles.syncLabel} />
+                  <StateSwitch
+                    isOn={item.isSync === true}
+                    onPress={onAutoSync}
+                    label={text('listSigningMethod.auto_async')}
+                    testID={`auto-sync-${item.id}`}
+                  />
+                </View>
+              </>
+            )}
           </>
         )}
         <View style={styles.foot}>
@@ -97,7 +103,7 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
 }
 
 const LockButton = ({ item, onPress }: { item: SigningMethod; onPress: () => void }) => {
-  const isForGood = item.certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD
+  const isForGood = isLockedForGood(item)
   const color = isForGood ? AppColors.color_898E99 : item.isDeleted ? AppColors.color_1677FF : AppColors.primaryColor
   return (
     <TouchableOpacity

@@ -7,38 +7,32 @@ import { AppColors } from '@/core/constants'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import type { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
 
-type Props = { list: SigningMethodList; isVisible: boolean; onClose: () => void }
+type Props = { list: SigningMethodList; onClose: () => void }
 
-/** Chooses the kind of signing method to list. */
-export const ListSignatureFilter = ({ list, isVisible, onClose }: Props) => (
-  <Dialog
-    isVisible={isVisible}
-    backdropOpacity={0.5}
-    onBackdropPress={onClose}
-    onBackButtonPress={onClose}
-    testID="method-filter"
-  >
-    {isVisible &&
-      list.kinds.map(({ name, typeCertificate }) => {
-        const isChosen = typeCertificate === list.typeCertificate
-        return (
-          <TouchableOpacity
-            key={name}
-            style={styles.row}
-            onPress={() => {
-              onClose()
-              void list.setTypeCertificate(typeCertificate)
-            }}
-            accessibilityRole="radio"
-            aria-checked={isChosen}
-          >
-            <View style={perfectSize(20, 20)}>
-              {isChosen && <MaterialIcons name="check" size={horizontalScale(20)} color={AppColors.primaryColor} />}
-            </View>
-            <Text tx={`listSigningMethod.${name}`} style={styles.text} />
-          </TouchableOpacity>
-        )
-      })}
+/** Chooses the kind of signing method to list. It is there while its owner draws it. */
+export const ListSignatureFilter = ({ list, onClose }: Props) => (
+  <Dialog isVisible backdropOpacity={0.5} onBackdropPress={onClose} onBackButtonPress={onClose} testID="method-filter">
+    {list.kinds.map(({ name, typeCertificate }) => {
+      const kinds = typeCertificate === '' ? [] : [typeCertificate]
+      const isChosen = kinds[0] === list.typeCertificate[0]
+      return (
+        <TouchableOpacity
+          key={name}
+          style={styles.row}
+          onPress={() => {
+            onClose()
+            void list.setTypeCertificate(kinds)
+          }}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+        >
+          <View style={perfectSize(20, 20)}>
+            {isChosen && <MaterialIcons name="check" size={horizontalScale(20)} color={AppColors.primaryColor} />}
+          </View>
+          <Text tx={`listSigningMethod.${name}`} style={styles.text} />
+        </TouchableOpacity>
+      )
+    })}
   </Dialog>
 )
 

@@ -56,6 +56,11 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     return this.loading === 'further'
   }
 
+  /** A list may keep some rows to itself. They count all the same. */
+  get shownRows() {
+    return this.dataSearch
+  }
+
   private get nextPage() {
     return Math.floor(this.rowsRead / PAGE_SIZE)
   }

@@ -11,7 +11,7 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { showDelayedToastTop, showToastError, showToastSuccess } from '@/core/toasts'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import { phoneError } from '@/stores/contract/signingMethods/ListItemCTSStore'
-import { creationOf, renewedCertificate } from '@/stores/contract/signingMethods/newMethod'
+import { creationOf, type NewMethod, renewedCertificate } from '@/stores/contract/signingMethods/newMethod'
 import {
   cleanPhoneNumber,
   formatPhoneNumber,
@@ -110,7 +110,7 @@ export class AddNewSignatureStore extends SignatureEditor {
     restoreFirstValues(this)
     this.firstEntries = this.entries
     const wanted = this.openings.begin()
-    await busy(() => Promise.all([this.siblings.enterprise.fetchEnterpriseData(), this.getCloudCAProvider()]))
+    await busy(() => Promise.all([this.loadRights(), this.getCloudCAProvider()]))
     if (!wanted()) return
     runInAction(() => {
       if (renewed) {
@@ -121,6 +121,11 @@ export class AddNewSignatureStore extends SignatureEditor {
       }
       this.firstEntries = this.entries
     })
+  }
+
+  /** What the offered kinds depend on. */
+  protected async loadRights() {
+    await this.siblings.enterprise.fetchEnterpriseData()
   }
 
   /** The first one is chosen, but what the user chooses while the list is on its way stands. */
@@ -309,7 +314,12 @@ export class AddNewSignatureStore extends SignatureEditor {
       managerIds: this.lstUserIdManagement,
       imagePath: this.imagePath || null,
     }
-    return this.send(this.edition.apis.create, creationOf(form, this.store.loginStore.enterpriseId))
+    return this.send(...this.creation(form))
+  }
+
+  /** Where a method is registered, and how it is described there. */
+  protected creation(form: NewMethod): [url: string, body: object] {
+    return [this.edition.apis.create, creationOf(form, this.store.loginStore.enterpriseId)]
   }
 
   private created(message: string) {

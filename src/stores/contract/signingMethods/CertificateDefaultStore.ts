@@ -21,15 +21,10 @@ export class CertificateDefaultStore extends PagedList<SigningMethod> {
     await busy(async () => {
       const change = { ...method, digitalCertificateId: method.id, isSetDefault: method.isSwitch }
       const reply = await accepted(this.edition.apis.updateDigitalCertificateDefaultNoImage, change)
-      if (!reply) return this.saveRefused()
-      showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+      if (reply) showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+      // After a refusal too: the service may have another default by now.
       await this.onRefresh()
     })
-  }
-
-  /** The service may have another default by now. */
-  protected async saveRefused() {
-    await this.onRefresh()
   }
 
   protected async requestPage(page: number) {

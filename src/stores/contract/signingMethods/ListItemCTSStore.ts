@@ -166,7 +166,11 @@ export class ListItemCTSStore extends EditionStore {
     const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
     const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
     if (!reply || !wanted()) return undefined
-    return certificateRows(reply.data).filter(isValidTomorrow)
+    return certificateRows(reply.data).filter(this.isListed)
+  }
+
+  protected isListed(certificate: FoundCertificate) {
+    return isValidTomorrow(certificate)
   }
 
   private takeCloudCa(rows?: CertificateRow[], provider?: Provider) {
@@ -196,7 +200,7 @@ export class ListItemCTSStore extends EditionStore {
   }
 }
 
-type Request = [url: string, body?: object]
+export type Request = [url: string, body?: object]
 
 /** What is wrong with a phone number, in words for the user. */
 export const phoneError = (phone: string) => {

@@ -39,7 +39,7 @@ export abstract class SignatureEditor extends EditionStore {
     this.dataSignManagerSearch = undefined
     const wanted = this.searches.begin()
     // Dots alone would lead to another address.
-    if (!text || text === '.' || text === '..') return
+    if (!text.trim() || text === '.' || text === '..') return
     try {
       const reply = await ApiRequest<Manager[]>(`${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`)
       if (wanted() && reply.success) runInAction(() => (this.dataSignManagerSearch = reply.data ?? []))

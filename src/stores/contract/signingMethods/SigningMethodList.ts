@@ -8,16 +8,14 @@ import { i18n } from '@/core/i18n'
 import { showToastInfo, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { changed } from '@/stores/contract/signingMethods/changes'
-import { getListSigningMethod } from '@/stores/contract/signingMethods/signingMethodConstants'
+import { getListSigningMethod, lockQuestion } from '@/stores/contract/signingMethods/signingMethodConstants'
 import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
 import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
 
-type Kind = number | ''
-
 /** The signing methods of an enterprise. Its screen makes one each time it opens. */
 export class SigningMethodList extends PagedList<SigningMethod> {
-  /** The kind that the list is filtered by. */
-  typeCertificate: Kind = ''
+  /** The kinds that the list is filtered by. None stands for all. */
+  typeCertificate: number[] = []
   private hasHsm = false
 
   /** The kinds that the user's enterprise can have. */
@@ -37,14 +35,14 @@ export class SigningMethodList extends PagedList<SigningMethod> {
 
   /** All methods, also when the user comes back to the list. */
   async comp() {
-    this.typeCertificate = ''
+    this.typeCertificate = []
     this.value = ''
     this.searches.cancel()
-    await Promise.all([this.reload(), this.siblings.enterprise.fetchEnterpriseData(), this.checkHsm()])
+    await Promise.all([this.reload(), this.loadRights()])
   }
 
-  setTypeCertificate(kind: Kind) {
-    this.typeCertificate = kind
+  setTypeCertificate(kinds: number[]) {
+    this.typeCertificate = kinds
     return this.reload()
   }
 
@@ -54,7 +52,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
 
   /** Locks a method, or opens a locked one. Without an answer nothing is offered until it is known which. */
   async onConfirmChangeLockStatus({ idDetail }: SigningMethod) {
-    const isChanged = await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(idDetail)}`)
+    const isChanged = await changed(`${this.lockUrl}/${segment(idDetail)}`)
     if (isChanged === undefined) return this.reload()
     if (!isChanged) return
     showToastSuccess(i18n.t('listSigningMethod.changeSuccess'))
@@ -68,11 +66,24 @@ export class SigningMethodList extends PagedList<SigningMethod> {
     await this.onRefresh()
   }
 
+  lockQuestion({ isDeleted }: SigningMethod) {
+    return lockQuestion(isDeleted)
+  }
+
   /** What the provider has now of a certificate. Nothing when that is what the service has too. */
   async checkSynchronized({ id, idDetail }: SigningMethod) {
     const reply = await busy(() => accepted<Synchronisation>(AuthApis.synchronizeCertCloudCa(id, idDetail)))
     if (reply && !reply.data) showToastInfo(i18n.t('listSigningMethod.messageInformationMatching'))
     return reply?.data ?? undefined
+  }
+
+  protected get lockUrl() {
+    return this.edition.apis.CHANGE_STATUS_SIGNATURE
+  }
+
+  /** What the list is filtered by, in the words of the service. */
+  protected get filter(): object {
+    return { typeCertificate: this.typeCertificate[0] ?? null }
   }
 
   protected async requestPage(page: number) {
@@ -81,13 +92,18 @@ export class SigningMethodList extends PagedList<SigningMethod> {
       pageSize: PAGE_SIZE,
       status: null,
       nameOrCode: this.value || null,
-      typeCertificate: this.typeCertificate === '' ? null : this.typeCertificate,
       enterpriseId: this.store.loginStore.enterpriseId,
+      ...this.filter,
     }
     type Answer = { dataRow?: SigningMethod[]; totalRow?: number } | null
     const url = this.edition.apis.LIST_SIGNATURE
     const answer = await answered(ApiRequest<Answer>(url, 'POST', body, null, READ_SECONDS))
     return { rows: answer?.dataRow ?? [], total: answer?.totalRow ?? 0 }
+  }
+
+  /** What the offered kinds depend on. */
+  protected async loadRights() {
+    await Promise.all([this.siblings.enterprise.fetchEnterpriseData(), this.checkHsm()])
   }
 
   private async checkHsm() {

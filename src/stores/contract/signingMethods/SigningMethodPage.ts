@@ -1,11 +1,12 @@
 import { runInAction } from 'mobx'
-import { answered, failureText } from '@/core/api/answers'
+import { answered, failureText, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { formatDate, formatDateTimeFull } from '@/core/dates'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import type { Edition } from '@/core/edition'
 import type { Store } from '@/core/store'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -14,6 +15,8 @@ import { changed } from '@/stores/contract/signingMethods/changes'
 import { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
 import {
   CERTIFICATE_STATUS,
+  isLockedForGood,
+  lockQuestion,
   getSignMethodByTypeCertificate,
 } from '@/stores/contract/signingMethods/signingMethodConstants'
 import type { SigningMethod, SigningMethodDetail } from '@/stores/contract/signingMethods/types'
@@ -38,8 +41,11 @@ export class SigningMethodPage extends SignatureEditor {
     store: Store,
     /** As the list has it. */
     readonly item: SigningMethod,
+    /** The method isn't changed here. */
+    readonly isToLookAt = false,
+    edition?: Edition,
   ) {
-    super(store)
+    super(store, edition)
   }
 
   get isLocked() {
@@ -47,7 +53,20 @@ export class SigningMethodPage extends SignatureEditor {
   }
 
   get isLockedForGood() {
-    return this.item.certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD
+    return isLockedForGood(this.item)
+  }
+
+  get isEditable() {
+    return !this.isToLookAt
+  }
+
+  /** What there is to be seen and done beside the facts. */
+  get offers() {
+    return { managers: true, picture: true, deletion: true, buttons: true, lock: true }
+  }
+
+  get lockQuestion() {
+    return lockQuestion(this.isLocked)
   }
 
   get isWaiting() {
@@ -87,7 +106,11 @@ export class SigningMethodPage extends SignatureEditor {
     return rows.filter(({ value, type }) => value || type === 'TRANG_THAI' || type === 'PIN')
   }
 
-  private get ids() {
+  protected get lockUrl() {
+    return this.edition.apis.CHANGE_STATUS_SIGNATURE
+  }
+
+  protected get ids() {
     return { digitalCertificateId: this.item.id, digitalCertificateDetailId: this.item.idDetail }
   }
 
@@ -97,24 +120,25 @@ export class SigningMethodPage extends SignatureEditor {
     this.isRefreshing = true
     this.error = undefined
     try {
-      const { id, idDetail } = this.item
-      const url = `${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
-      const detail = await answered(ApiRequest<SigningMethodDetail>(url))
+      const detail = await this.readDetail()
       const sessionEnd = this.item.hasTransSaved ? await this.readSession() : undefined
       if (wanted()) this.take(detail, sessionEnd)
     } catch (error) {
+      if (!wanted()) return
+      // What is on the screen already is still good.
+      if (this.detail) return void tellFailure(error, 'Signing method')
       logError(error, 'Signing method')
-      if (wanted()) runInAction(() => (this.error = failureText(error)))
+      runInAction(() => (this.error = failureText(error)))
     } finally {
       if (wanted()) runInAction(() => (this.isRefreshing = false))
     }
   }
 
   /** The service turns the lock round: after a lost answer the same order might undo the first, so the method is read. */
-  async onConfirmChangeLockStatus() {
-    const isChanged = await changed(`${this.edition.apis.CHANGE_STATUS_SIGNATURE}/${segment(this.item.idDetail)}`)
+  async onConfirmChangeLockStatus(): Promise<void> {
+    const isChanged = await changed(`${this.lockUrl}/${segment(this.item.idDetail)}`)
     if (isChanged === undefined) {
-      this.detail = undefined
+      runInAction(() => (this.detail = undefined))
       return this.getDetailSinature()
     }
     if (!isChanged) return
@@ -122,13 +146,15 @@ export class SigningMethodPage extends SignatureEditor {
     showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
   }
 
+  /** Tells whether the managers are saved. */
   async onPressSaveUser() {
     const lstIdNameDTO = this.dataSignManagerDelay.map(({ id, name }) => ({ id, name }))
     const { lstUserIdManagement } = this
     const body = { ...this.detail, ...this.ids, lstIdNameDTO, lstUserIdManagement }
-    if (!(await changed(this.edition.apis.updateUserManager, body))) return
+    if (!(await changed(this.edition.apis.updateUserManager, body))) return false
     this.keep({ lstIdNameDTO })
     showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+    return true
   }
 
   async deleteImage() {
@@ -156,6 +182,15 @@ export class SigningMethodPage extends SignatureEditor {
     if (!(await changed(this.edition.apis.UPLOAD_IMAGE_SIGNATURE, body))) return
     this.keep({ imagePath: base64Image })
     showToastSuccess(i18n.t('detailSigningMethod.uploadSuccess'))
+  }
+
+  protected requestDetail() {
+    const { id, idDetail } = this.item
+    return ApiRequest<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`)
+  }
+
+  protected readDetail() {
+    return answered(this.requestDetail())
   }
 
   /** Later changes send the whole record, so it has to know of the earlier ones. */

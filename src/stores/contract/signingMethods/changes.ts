@@ -20,7 +20,7 @@ export const changed = async (url: string, body?: object) => {
     const reply = await busy(() => ApiRequest(url, body ? 'POST' : 'GET', body, FROM_THE_SERVICE))
     if (reply.success) return true
     if (reply.code === PENDING) showMessage(i18n.t('listSigningMethod.pendingCert'))
-    else showToastError(reply.message)
+    else showToastError(reply.message || i18n.t('errors.errorAll'))
     return false
   } catch (error) {
     await tellFailure(error, 'Signing method')

@@ -4,7 +4,7 @@ import { toISODate } from '@/core/dates'
 import type { MethodKind, PickedCertificate, Provider, Synchronisation } from '@/stores/contract/signingMethods/types'
 
 /** What the user has filled in for a new signing method. */
-type Form = {
+export type NewMethod = {
   kind: MethodKind
   certificate?: PickedCertificate
   /** Of a method that signs with one-time passwords. */
@@ -39,14 +39,17 @@ const NO_CERTIFICATE = {
   providerName: '',
 }
 
+/** Writes a date as the service reads it, or nothing when there is none. */
+type WriteDate = (date: unknown) => string | null
+
 /** A renewed certificate is registered with the dates that it has now. */
-const datesOf = (it: PickedCertificate) => ({
-  activeDate: it.activeDate ? toISODate(it.isExtend ? it.activeDateNew : it.activeDate) : null,
-  expireDate: it.expireDate ? toISODate(it.isExtend ? it.expireDateNew : it.expireDate) : null,
+const datesOf = (it: PickedCertificate, write: WriteDate) => ({
+  activeDate: it.activeDate ? write(it.isExtend ? it.activeDateNew : it.activeDate) : null,
+  expireDate: it.expireDate ? write(it.isExtend ? it.expireDateNew : it.expireDate) : null,
 })
 
 /** What the service wants to know of the certificate, by the kind of method. */
-const detailOf = (kind: MethodKind, it: PickedCertificate) => {
+const detailOf = (kind: MethodKind, it: PickedCertificate, write: WriteDate) => {
   const facts = {
     ...NO_CERTIFICATE,
     serialNumber: it.serialNumber,
@@ -60,12 +63,12 @@ const detailOf = (kind: MethodKind, it: PickedCertificate) => {
   }
   if (kind === 'SimCA') return { ...facts, cloudCaUserId: it.cloudCaUserId ?? '' }
   if (kind === 'EasyCA') {
-    const dates = { activeDate: toISODate(it.activeDate), expireDate: toISODate(it.expireDate) }
+    const dates = { activeDate: write(it.activeDate), expireDate: write(it.expireDate) }
     return { ...facts, ...dates, issuedTo: it.issuedTo, cloudCaUserId: undefined }
   }
   return {
     ...facts,
-    ...datesOf(it),
+    ...datesOf(it, write),
     issuedTo: it.certificateName ?? '',
     certRawdata: it.certRawdata,
     taxCode: it.taxCode ?? null,
@@ -74,7 +77,7 @@ const detailOf = (kind: MethodKind, it: PickedCertificate) => {
   }
 }
 
-const ofKind = ({ kind, certificate, provider, isAutoSync, phoneNumber }: Form) => {
+const ofKind = ({ kind, certificate, provider, isAutoSync, phoneNumber }: NewMethod) => {
   if (kind === 'OTP') return { phoneNumber }
   const { id: providerId, name: providerName } = certificate?.provider ?? provider ?? {}
   const withCertificate = {
@@ -98,9 +101,9 @@ const ofKind = ({ kind, certificate, provider, isAutoSync, phoneNumber }: Form) 
 }
 
 /** The request to register the method. What has no value is left out of it. */
-export const creationOf = (form: Form, enterpriseId: Id) => {
+export const creationOf = (form: NewMethod, enterpriseId: Id, write: WriteDate = toISODate) => {
   const { kind, certificate, managerIds, imagePath } = form
-  const detail = kind === 'OTP' || !certificate ? NO_CERTIFICATE : detailOf(kind, certificate)
+  const detail = kind === 'OTP' || !certificate ? NO_CERTIFICATE : detailOf(kind, certificate, write)
   return {
     ...ofKind(form),
     ...(kind === 'OTP' && { imagePath }),

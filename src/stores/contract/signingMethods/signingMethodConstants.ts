@@ -5,7 +5,7 @@ import type { SigningMethod } from '@/stores/contract/signingMethods/types'
 const { HSM, USB_TOKEN, SIM_CA, OTP, CLOUD_CA, EASY_CA } = SIGNING_METHOD
 
 /** What has become of a method's certificate. */
-export const CERTIFICATE_STATUS = { WAITING: 1, LOCKED_FOR_GOOD: 6 }
+export const CERTIFICATE_STATUS = { VALID: 0, WAITING: 1, LOCKED_FOR_GOOD: 6 }
 
 /** The kinds that a list can be filtered by, as the service numbers them. "" stands for all. */
 export const getListSigningMethod = (enterpriseType: number | '') => [
@@ -24,19 +24,30 @@ export const getSignMethodByTypeCertificate = (typeCertificate: number) => {
   return kind && translate(`listSigningMethod.${kind.name}`)
 }
 
-type State = Pick<SigningMethod, 'isDeleted' | 'certificateStatus'>
+type State = Pick<SigningMethod, 'isDeleted' | 'isLocked' | 'certificateStatus'>
 
-export const convertStatusSign = ({ isDeleted, certificateStatus }: State) => {
-  if (certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD) return translate('listSigningMethod.permanentlyLocked')
-  if (certificateStatus === CERTIFICATE_STATUS.WAITING) return translate('listSigningMethod.waitingIss')
-  return translate(isDeleted === false ? 'listSigningMethod.active' : 'listSigningMethod.inactive')
+/** The hosts have a mark of their own for it. */
+export const isLockedForGood = ({ isDeleted, isLocked, certificateStatus }: State) =>
+  certificateStatus === CERTIFICATE_STATUS.LOCKED_FOR_GOOD || (isLocked === true && isDeleted === true)
+
+export const convertStatusSign = (state: State) => {
+  if (isLockedForGood(state)) return translate('listSigningMethod.permanentlyLocked')
+  if (state.certificateStatus === CERTIFICATE_STATUS.WAITING) return translate('listSigningMethod.waitingIss')
+  return translate(state.isDeleted === false ? 'listSigningMethod.active' : 'listSigningMethod.inactive')
 }
+
+/** Asks before a method is locked or opened, with the words to stress. */
+export type LockQuestion = { message: string; highlightedText?: string[] }
+
+export const lockQuestion = (isLocked = false): LockQuestion => ({
+  message: translate(`detailSigningMethod.${isLocked ? 'changeToActive' : 'changeToInactive'}`),
+})
 
 const BLUE = '#1189CC'
 
 /** Blue for a method that is not locked. */
-export const colorInList = ({ isDeleted, certificateStatus }: State) =>
-  certificateStatus !== CERTIFICATE_STATUS.LOCKED_FOR_GOOD && isDeleted === false ? BLUE : AppColors.primaryColor
+export const colorInList = (state: State) =>
+  !isLockedForGood(state) && state.isDeleted === false ? BLUE : AppColors.primaryColor
 
 /** Blue for a method that can be signed with. */
 export const returnColorByStatus = (state: State) =>

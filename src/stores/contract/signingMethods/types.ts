@@ -59,6 +59,8 @@ export type PickedCertificate = CertificateFacts & {
 
 /** A registered means of signing. It is locked while `isDeleted`. */
 export type SigningMethod = SigningMethodItem & {
+  /** Together with `isDeleted`, in the internal edition: for good. */
+  isLocked?: boolean
   /** The service follows the certificate at its provider. */
   isSync?: boolean
   activeDate?: string

@@ -1,6 +1,9 @@
 import { CertificateDefaultStore } from '@/stores/contract/signingMethods/CertificateDefaultStore'
+import { CERTIFICATE_STATUS } from '@/stores/contract/signingMethods/signingMethodConstants'
 
+/** Only methods that can sign are offered; the others count all the same. */
 export class certificateDefaultStoreInternal extends CertificateDefaultStore {
-  /** Its screen shows what is stored all the same. */
-  protected async saveRefused() {}
+  get shownRows() {
+    return this.dataSearch.filter(({ certificateStatus }) => certificateStatus === CERTIFICATE_STATUS.VALID)
+  }
 }

@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import { Sheet } from '@/components/dialogs/Sheet'
+import { translate } from '@/core/i18n'
+import { observableStore } from '@/core/observableStore'
+import { useStore } from '@/core/storeContext'
+import { MethodDetail } from '@/screens/signingMethods/MethodDetail'
+import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
+
+type Content = Omit<ConstructorParameters<typeof SigningMethodPageInternal>[2] & object, 'item'> & {
+  item: SigningMethod
+  onClose: () => void
+}
+
+/** A signing method over the list that it was tapped in. There is none while `item` is missing. */
+export const MethodSheet = ({ item, ...content }: Omit<Content, 'item'> & { item?: SigningMethod }) => (
+  <Sheet
+    isVisible={!!item}
+    title={translate('detailSigningMethod.detailSigningMethod')}
+    onClose={content.onClose}
+    testID="method-sheet"
+  >
+    {item && <Opened item={item} {...content} />}
+  </Sheet>
+)
+
+const Opened = ({ item, onClose, ...options }: Content) => {
+  const root = useStore()
+  const [page] = useState(() => observableStore(new SigningMethodPageInternal(root, item, options)))
+  return <MethodDetail page={page} onSaved={onClose} />
+}

@@ -1,0 +1,160 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { useCallback, useState, type ReactElement } from 'react'
+import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
+import { Text } from '@/components/basics/Text'
+import { PrimaryInput } from '@/components/forms/PrimaryInput'
+import { CommonAppbar } from '@/components/layout/CommonAppbar'
+import { PagedRows } from '@/components/layout/PagedRows'
+import { texts } from '@/components/styles/texts'
+import { showMessage } from '@/core/alerts'
+import { AppColors } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { Icons, Pictures } from '@/core/pictures'
+import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { useStore } from '@/core/storeContext'
+import type { Id } from '@/core/api/endpoints'
+import { ItemSignMethod } from '@/screens/signingMethods/ItemSignMethod'
+import { CERTIFICATE_STATUS } from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
+import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+
+type Props = {
+  list: SigningMethodList
+  title: string
+  searchHint: string
+  header: ReactElement
+  /** Chooses the kinds to list. It is there while it is open. */
+  filter: (close: () => void) => ReactElement
+  onOpen: (method: SigningMethod) => void
+  onSynchronise: (method: SigningMethod, position: number) => void
+  /** Turns the automatic synchronisation on or off, where there is one. */
+  onAutoSync?: (method: SigningMethod) => void
+  onAdd: () => void
+}
+
+/** Signing methods, which are found, locked and opened here. */
+export const MethodList = observer(({ list, onOpen, onSynchronise, onAutoSync, onAdd, ...props }: Props) => {
+  const { confirmModalStore } = useStore()
+  const { goBack } = useNavigation()
+  const [text, setText] = useState('')
+  const [isFiltering, setFiltering] = useState(false)
+  const [isFarDown, setFarDown] = useState(false)
+  /** The row whose button shows. */
+  const [openId, setOpenId] = useState<Id>()
+
+  const open = useCallback(() => {
+    setText('')
+    setOpenId(undefined)
+    void list.comp()
+  }, [list])
+  useFocusEffect(open)
+
+  const search = (typed: string) => {
+    setText(typed)
+    void list.searchMethods(typed)
+  }
+  const changeLock = (method: SigningMethod) => {
+    setOpenId(undefined)
+    if (method.certificateStatus === CERTIFICATE_STATUS.WAITING)
+      return showMessage(translate('listSigningMethod.issuingCert'))
+    confirmModalStore.openModalWithIcon({
+      ...list.lockQuestion(method),
+      cancelText: translate('alert.cancel'),
+      confirmText: translate('alert.OK'),
+      onConfirmCallback: () => list.onConfirmChangeLockStatus(method),
+    })
+  }
+
+  return (
+    <View style={styles.screen}>
+      <CommonAppbar title={props.title} onBackPress={goBack} />
+      <View style={styles.tools}>
+        <View style={styles.search}>
+          <PrimaryInput
+            value={text}
+            onChangeText={search}
+            placeholder={props.searchHint}
+            maxLength={200}
+            autoCapitalize="none"
+            autoCorrect={false}
+            testID="search-methods"
+          />
+        </View>
+        <IconButton
+          icon={Icons.FILTER}
+          tintColor={!list.typeCertificate.length ? AppColors.color_6B7280 : AppColors.primaryColor}
+          iconStyle={perfectSize(24, 24)}
+          label={translate('FilterContract.filter')}
+          onPress={() => {
+            Keyboard.dismiss()
+            setFiltering(true)
+          }}
+          testID="filter-methods"
+        />
+      </View>
+      <PagedRows
+        list={list}
+        emptyTx="listSigningMethod.noRecordsFound"
+        header={props.header}
+        onFarDown={setFarDown}
+        testID="methods"
+        renderItem={(method, position) => (
+          <ItemSignMethod
+            item={method}
+            isOpen={openId === method.id}
+            onSwipe={(isOpen) => setOpenId(isOpen ? method.id : undefined)}
+            onPressItem={() => {
+              if (openId !== undefined) return setOpenId(undefined)
+              onOpen(method)
+            }}
+            onChangeLock={() => changeLock(method)}
+            openMenu={() => onSynchronise(method, position)}
+            onAutoSync={onAutoSync && (() => onAutoSync(method))}
+          />
+        )}
+      />
+      <TouchableOpacity
+        style={[styles.add, isFarDown && styles.folded]}
+        onPress={onAdd}
+        accessibilityRole="button"
+        accessibilityLabel={translate('listSigningMethod.addNew')}
+        testID="addSignatureButton"
+      >
+        <Image source={Pictures.itemAdd} tintColor={AppColors.color_FFFFFF} style={perfectSize(20, 20)} />
+        {!isFarDown && <Text tx="listSigningMethod.addNew" style={styles.addText} />}
+      </TouchableOpacity>
+      {isFiltering && props.filter(() => setFiltering(false))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.color_F7F8FA },
+  tools: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    paddingTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(16),
+  },
+  search: { flex: 1 },
+  add: {
+    position: 'absolute',
+    right: horizontalScale(16),
+    bottom: verticalScale(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: horizontalScale(6),
+    width: horizontalScale(128),
+    height: horizontalScale(48),
+    borderRadius: horizontalScale(24),
+    backgroundColor: AppColors.primaryColor,
+    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.25)',
+    elevation: 5,
+  },
+  folded: { width: horizontalScale(48) },
+  addText: { ...texts.heading, color: AppColors.color_FFFFFF },
+})

@@ -1,0 +1,62 @@
+import { accepted } from '@/core/api/answers'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { internalEdition } from '@/core/edition'
+import type { Store } from '@/core/store'
+import { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
+import type { Provider, SigningMethod } from '@/stores/contract/signingMethods/types'
+import {
+  lockQuestionInternal,
+  lockUrlOf,
+  type Mode,
+  ownerOf,
+} from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
+import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
+
+/** The signing methods of the user, or of their enterprise. */
+export class SigningMethodListInternal extends SigningMethodList {
+  constructor(
+    store: Store,
+    readonly mode?: Mode,
+  ) {
+    super(store, internalEdition)
+  }
+
+  searchMethods(text: string) {
+    return super.searchMethods(text, 0)
+  }
+
+  /** The method as its provider has it now. The provider has to tell first whether it can be renewed. */
+  async checkSyncVeluna(method: SigningMethod): Promise<RenewedMethod | undefined> {
+    return busy(async () => {
+      const providers = await accepted<Provider[]>(AuthApisInternal.getCloudCAProvider)
+      const [provider] = providers?.data ?? []
+      if (!provider) return undefined
+      const { id: providerId, name: providerName } = provider
+      const { id: digitalCertificateId, idDetail: digitalCertificateDetailId, cloudCaUsername, serialNumber } = method
+      const reply = await accepted<Partial<RenewedMethod>>(AuthApisInternal.checkSyncVeluna, {
+        digitalCertificateId,
+        digitalCertificateDetailId,
+        cloudCaUsername,
+        providerName,
+        serialNumber,
+        own: ownerOf(this.mode),
+      })
+      return reply && { ...method, ...reply.data, providerName, providerId }
+    })
+  }
+
+  lockQuestion({ isDeleted }: SigningMethod) {
+    return lockQuestionInternal(isDeleted)
+  }
+
+  protected get lockUrl() {
+    return lockUrlOf(this.mode)
+  }
+
+  protected get filter() {
+    return { own: ownerOf(this.mode), typeCertificateList: this.typeCertificate }
+  }
+
+  protected async loadRights() {}
+}

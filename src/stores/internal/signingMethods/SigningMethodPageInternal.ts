@@ -1,0 +1,84 @@
+import { runInAction } from 'mobx'
+import { answered } from '@/core/api/answers'
+import { internalEdition } from '@/core/edition'
+import type { Store } from '@/core/store'
+import { showToastError } from '@/core/toasts'
+import { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
+import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import {
+  lockQuestionInternal,
+  lockUrlOf,
+  type Mode,
+} from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
+
+/** The user may see the method in the list, and no more. */
+const ONLY_TO_LOOK_AT = '0x00103'
+
+const NOT_HERE = ['detailSigningMethod.autoSync', 'detailSigningMethod.pin']
+
+type Options = {
+  /** Without it the method can't be locked. */
+  mode?: Mode
+  isToLookAt?: boolean
+  /** The method reads otherwise now in the list that it was opened from. */
+  onChange?: () => unknown
+}
+
+/** One signing method, in a sheet over the list that it stands in. */
+export class SigningMethodPageInternal extends SigningMethodPage {
+  isRefused = false
+
+  constructor(
+    store: Store,
+    item: SigningMethod,
+    private readonly options: Options = {},
+  ) {
+    super(store, item, options.isToLookAt, internalEdition)
+  }
+
+  get isEditable() {
+    return !this.isToLookAt && !this.isRefused
+  }
+
+  get offers() {
+    const isOpen = !this.isToLookAt
+    return {
+      managers: this.options.mode === 'enterprise',
+      picture: this.isEditable,
+      deletion: false,
+      buttons: isOpen,
+      lock: !!this.options.mode && !this.isLockedForGood,
+    }
+  }
+
+  get rows() {
+    return super.rows.filter(({ tx }) => !NOT_HERE.includes(tx))
+  }
+
+  get lockQuestion() {
+    return lockQuestionInternal(this.isLocked)
+  }
+
+  async onConfirmChangeLockStatus() {
+    await super.onConfirmChangeLockStatus()
+    this.options.onChange?.()
+  }
+
+  async cloudCaDeleteExtension() {
+    await super.cloudCaDeleteExtension()
+    this.options.onChange?.()
+  }
+
+  protected get lockUrl() {
+    return lockUrlOf(this.options.mode)
+  }
+
+  protected async readDetail() {
+    const request = this.requestDetail()
+    const reply = await request.catch(() => undefined)
+    if (reply?.code !== ONLY_TO_LOOK_AT) return answered(request)
+    showToastError(reply.message)
+    runInAction(() => (this.isRefused = true))
+    return this.detail ?? this.item
+  }
+}

@@ -1,0 +1,13 @@
+import type { Id } from '@/core/api/endpoints'
+import type { SigningMethodDetail } from '@/stores/contract/signingMethods/types'
+
+/** A method with the certificate that its provider has for it now, beside what the service has. */
+export type RenewedMethod = SigningMethodDetail & {
+  providerId: Id
+  providerName: string
+  isSetDefault?: boolean
+  oldIssuedBy?: string | null
+  oldTaxCode?: string | null
+  oldActiveDate?: string | null
+  oldExpireDate?: string | null
+}
