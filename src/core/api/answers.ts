@@ -33,6 +33,9 @@ export const answered = async <T>(request: Promise<ApiReply<T>>) => {
   throw new Error(reply.message || i18n.t('errors.errorAll'), { cause: reply.code })
 }
 
+/** The same for what the user can do without: nothing when it can't be had, which they don't hear of. */
+export const ifKnown = <T>(request: Promise<ApiReply<T>>) => answered(request).catch(() => undefined)
+
 /** Tells of a failure of `answered` whether the service refused with one of these codes. */
 export const isRefusedWith = (error: unknown, codes: readonly string[]): error is Error =>
   error instanceof Error && codes.includes(String(error.cause))

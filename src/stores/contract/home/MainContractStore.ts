@@ -1,11 +1,10 @@
 import { runInAction } from 'mobx'
-import { tellFailure } from '@/core/api/answers'
+import { ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { USER_TYPE } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import { Latest } from '@/core/latest'
-import { logError } from '@/platform/monitoring'
 import { listAccess } from '@/stores/contract/contractList/listAccess'
 import type { CareNotice } from '@/stores/contract/home/careNotices'
 import { NO_COUNTERS, STATISTICS } from '@/stores/contract/home/statistics'
@@ -126,16 +125,12 @@ export class MainContractStore extends HomeStore {
   /** Asks for notices of the customer care. */
   async getShowNotification() {
     const wanted = this.notices.begin()
-    try {
-      const reply = await ApiRequest<CareNotice[]>(AuthApis.showNotification)
-      if (!wanted() || !reply.success || !reply.data?.length) return
-      runInAction(() => {
-        this.listDataCSKH = reply.data
-        this.isShowNotificationCSKH = true
-      })
-    } catch (error) {
-      logError(error, 'customer-care notices')
-    }
+    const notices = await ifKnown(ApiRequest<CareNotice[] | null>(AuthApis.showNotification))
+    if (!wanted() || !notices?.length) return
+    runInAction(() => {
+      this.listDataCSKH = notices
+      this.isShowNotificationCSKH = true
+    })
   }
 
   /** The edition has changed: its notices are others. */

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx'
+import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
-import { logError } from '@/platform/monitoring'
 
 const COUNTERS = [
   'draftContractUserCreated',
@@ -30,18 +30,12 @@ export class StatisticalStore {
   async getUserDashboard() {
     const wanted = this.loads.begin()
     this.isShowLoading = true
-    try {
-      const reply = await ApiRequest<Record<string, number | null>>(
-        AuthApis.getUserDashboard(undefined, undefined, true),
-      )
-      if (!wanted()) return
-      runInAction(() => {
-        if (reply.success && reply.data) for (const name of COUNTERS) this[name] = reply.data[name] ?? 0
-      })
-    } catch (error) {
-      logError(error, 'statistics')
-    } finally {
-      if (wanted()) runInAction(() => (this.isShowLoading = false))
-    }
+    const url = AuthApis.getUserDashboard(undefined, undefined, true)
+    const counts = await ifKnown(ApiRequest<Record<string, number | null> | null>(url))
+    if (!wanted()) return
+    runInAction(() => {
+      if (counts) for (const name of COUNTERS) this[name] = counts[name] ?? 0
+      this.isShowLoading = false
+    })
   }
 }

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText, tellFailure } from '@/core/api/answers'
+import { failureText, ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
@@ -171,15 +171,13 @@ export class SettingScreenStore extends EditionStore {
   /** Without an answer, what was known last stands. */
   async getStatusVelunaSession() {
     const wanted = this.session.join()
-    try {
-      const reply = await ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
+    const kept = await ifKnown(
+      ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
         this.edition.apis.changeVelunaSession,
-      )
-      if (reply.success && wanted())
-        this.setIsEnableSaveVelunaSession(!!reply.data?.receiveUserConfigTransactionVeluna?.value)
-    } catch (error) {
-      logError(error, 'kept signing sessions')
-    }
+      ),
+    )
+    if (kept !== undefined && wanted())
+      this.setIsEnableSaveVelunaSession(!!kept?.receiveUserConfigTransactionVeluna?.value)
   }
 
   /** Whatever became of the change, the switch shows what the service keeps. */
@@ -203,14 +201,8 @@ export class SettingScreenStore extends EditionStore {
 
   async getEmailLinked() {
     const wanted = this.session.join()
-    let email = ''
-    try {
-      const reply = await ApiRequest<string | null>(AuthApis.getEmail)
-      if (reply.success) email = reply.data ?? ''
-    } catch (error) {
-      logError(error, 'linked Google account')
-    }
-    if (wanted()) this.setEmailLinked(email)
+    const email = await ifKnown(ApiRequest<string | null>(AuthApis.getEmail))
+    if (wanted()) this.setEmailLinked(email ?? '')
   }
 
   /** With the right password the link begins, once the question has closed. */

@@ -1,13 +1,12 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
 import { showMessage } from '@/core/alerts'
-import { tellFailure } from '@/core/api/answers'
+import { ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
-import { logError } from '@/platform/monitoring'
 import { changeRules, entryErrors, meetsAll } from '@/stores/contract/signIn/passwordRules'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
@@ -90,12 +89,8 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   async loadCommonPasswords() {
-    try {
-      const reply = await ApiRequest<{ CONTAIN?: string[] }>(this.edition.apis.loadCommonPassword, 'GET')
-      if (reply.success) runInAction(() => (this.commonPasswords = reply.data.CONTAIN))
-    } catch (error) {
-      logError(error, 'Common passwords')
-    }
+    const known = await ifKnown(ApiRequest<{ CONTAIN?: string[] } | null>(this.edition.apis.loadCommonPassword))
+    if (known) runInAction(() => (this.commonPasswords = known.CONTAIN))
   }
 
   /** Shows what is wrong with the entry; true when nothing is. A user's first password replaces none. */

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx'
+import { ifKnown } from '@/core/api/answers'
 import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
-import { logError } from '@/platform/monitoring'
 import {
   CHARTS,
   type ChartType,
@@ -17,6 +17,8 @@ import type { Packages } from '@/stores/shared/quota'
 
 /** The user's own documents whose signing flow somebody else sets up. */
 const OF_OTHERS = 8
+
+type Answer = { statisticDocumentUsers?: Count[] | null }
 
 /** The statistics tab: what is left of the enterprise's packages, and the user's documents by status. */
 export class homeStoreInternal extends EditionStore {
@@ -71,21 +73,11 @@ export class homeStoreInternal extends EditionStore {
     const wanted = this.charts.begin()
     this.chart = type
     this.statisticData = []
-    let counts: Count[] = []
-    try {
-      const body = { statisticType: Number(type) }
-      const reply = await ApiRequest<{ statisticDocumentUsers?: Count[] | null } | null>(
-        AuthApisInternal.getStatistic,
-        'POST',
-        body,
-        null,
-        READ_SECONDS,
-      )
-      if (reply.success) counts = reply.data?.statisticDocumentUsers ?? []
-    } catch (error) {
-      logError(error, 'Document statistics')
-    }
-    if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counts)))
+    const body = { statisticType: Number(type) }
+    const counted = await ifKnown(
+      ApiRequest<Answer | null>(AuthApisInternal.getStatistic, 'POST', body, null, READ_SECONDS),
+    )
+    if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counted?.statisticDocumentUsers ?? [])))
   }
 
   /** Shows in the list what the chart has counted: one status, or all. */

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx'
+import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
-import { logError } from '@/platform/monitoring'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
 import { packageWarning } from '@/stores/internal/home/packageWarning'
 import { HomeStore } from '@/stores/shared/HomeStore'
@@ -97,16 +97,13 @@ export class mainContractStoreInternal extends HomeStore {
   /** Counts the lists. Nobody hears of a failure: the numbers stay as they are. */
   async getUserDashboard() {
     const wanted = this.counts.begin()
-    try {
-      const reply = await ApiRequest<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard, 'GET', '')
-      if (!wanted() || !reply.success || !reply.data) return
-      const { data } = reply
-      runInAction(() => {
-        for (const [counter, field] of Object.entries(COUNTERS)) Object.assign(this, { [counter]: data[field] ?? 0 })
-      })
-    } catch (error) {
-      logError(error, 'Document counters')
-    }
+    const counted = await ifKnown(
+      ApiRequest<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard, 'GET', ''),
+    )
+    if (!wanted() || !counted) return
+    runInAction(() => {
+      for (const [counter, field] of Object.entries(COUNTERS)) Object.assign(this, { [counter]: counted[field] ?? 0 })
+    })
   }
 
   setIsShowBottomSheetInformation(isShown: boolean) {
