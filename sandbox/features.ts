@@ -12,6 +12,7 @@ import { internalActions } from './internalActions'
 import { internalDocuments } from './internalDocuments'
 import { internalMethods } from './internalMethods'
 import { methodManagement } from './methodManagement'
+import { internalSigning } from './internalSigning'
 import { notifications } from './notifications'
 import { portal } from './portal'
 import { profile } from './profile'
@@ -47,6 +48,8 @@ export const features: Feature[] = [
   registerVeluna,
   remoteSigning,
   settings,
+  // The internal host's own ways to sign go before those of both.
+  internalSigning,
   signing,
   signingMethods,
   internalMethods,

@@ -124,6 +124,17 @@ const nameFor = (list: ListName | ((me: Account) => ListName), me: Account) =>
 export const documentFor = (world: World, me: Account, id: string | number) =>
   contractFor(world, me, id) as InternalDocument
 
+const NUMBER_TEMPLATE = {
+  template: [
+    { configKey: 'NUMBER', configValue: '' },
+    { configKey: 'CONFIG_INPUT', configValue: '/' },
+    { configKey: 'YYYY', configValue: 'YYYY' },
+    { configKey: 'CONFIG_INPUT', configValue: '/QĐ-' },
+    { configKey: 'CONTRACT_INPUT', configValue: '' },
+  ],
+  currentNumberValue: 58,
+}
+
 /** The rows of a flow come in two lists, by the kind of enterprise. */
 const flow = (document: InternalDocument, me: Account) => {
   const { parties, steps, markers, providerNumber, userAuthorizeSetup } = document
@@ -184,7 +195,13 @@ export const internalDocuments: Feature = ({ internal }) => {
     return {
       ...rest,
       contractDTO: { ...record, id: documentId(document.id), parentId: record.parentId && documentId(record.parentId) },
-      serviceType: { id: 1, type: 1, name: 'Văn bản nội bộ', isOnAutoNumber: !!providerNumber, configAutoNumber: null },
+      serviceType: {
+        id: 1,
+        type: 1,
+        name: 'Văn bản nội bộ',
+        isOnAutoNumber: document.autoNumber,
+        configAutoNumber: NUMBER_TEMPLATE,
+      },
       isCreatedEntType,
     }
   })

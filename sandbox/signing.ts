@@ -29,7 +29,7 @@ const { DRAFT, PROCESSING, WAITVERIFY, RELEASE } = ContractStatus
 export const ONE_TIME_PASSWORD = 123456
 export const PIN = '123456'
 
-const POLLS_TO_END = 3
+export const POLLS_TO_END = 3
 
 const signerOf = (world: World, userId: string) => world.accounts.find((it) => it.userId === userId)
 
@@ -61,11 +61,11 @@ const waitingConfirmation = (contract: Signable, me: Account) =>
     ? contract.userApproves.find((it) => it.userId === me.userId && it.status === STEP.WAITING)
     : undefined
 
-const fileOf = ({ mainFiles }: Signable, fileId: string | number) =>
+export const fileOf = ({ mainFiles }: Signable, fileId: string | number) =>
   mainFiles.find((it) => decodeId(it.id) === Number(fileId)) ??
   refuse('0x002030', 'Tệp cần ký không thuộc hợp đồng này.')
 
-const checkFile = async (file: StoredFile, pageNumber: number) => {
+export const checkFile = async (file: StoredFile, pageNumber: number) => {
   const pages = await PDFDocument.load(await file.content())
     .then((document) => document.getPageCount())
     .catch(() => refuse('0x002032', `Không thể ký tệp ${file.fileName}: tệp bị hỏng hoặc được bảo vệ bằng mật khẩu.`))
@@ -117,7 +117,7 @@ export const complete = (contract: Signable, me: Account, { method, signer, note
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Body = any
 
-const positionsOf = (body: Body): Position[] => {
+export const positionsOf = (body: Body): Position[] => {
   const sent = body.signPositions ?? body.listSignPosition
   const list = typeof sent === 'string' ? JSON.parse(sent) : sent
   return list.map((it: Body) => it.position ?? it)

@@ -40,6 +40,8 @@ const ownFields = (contract: Contract, me: Account) => ({
   isCreatedEntType: me.enterpriseType,
   agreeCancelReason: null as string | null,
   contractNumber: null as string | null,
+  /** The service gives the number, by the template of the document's type. */
+  autoNumber: false,
   autoNumberPositions: [] as object[],
   /** Somebody else is asked to set up who signs. */
   isAuthorizeSetup: false,
@@ -82,6 +84,20 @@ const toSign = (i: number, me: Account, document: InternalDocument): Partial<Int
 type Side = { name: string; taxCode: string; representative: string }
 const sideOf = (one: { name: string; taxCode: string; representative: string } | Account): Side =>
   'fullName' in one ? { name: one.fullName, taxCode: '0109876557', representative: one.fullName } : one
+
+/** The number stands on the first page, and the date beside it. */
+const numberBoxes = ({ mainFiles: [{ id: fileId }] }: InternalDocument) => {
+  const box = { fileId, pageNumber: 1, y: 60, height: 40, signType: 'image' }
+  return [
+    { ...box, x: 60, width: 220, ...texts({ type: 'CONTRACT_NUMBER' }, { contractInput: 'HC' }) },
+    { ...box, x: 480, width: 240, ...texts({ type: 'CONTRACT_DATE' }, {}) },
+  ]
+}
+
+const texts = (metadata: object, content: object) => ({
+  metadata: JSON.stringify(metadata),
+  content: JSON.stringify(content),
+})
 
 const KINDS: DocumentKind[] = [
   { count: 8, by: 'partner', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING }, more: toSign },
@@ -172,7 +188,11 @@ const KINDS: DocumentKind[] = [
     count: 3,
     by: 'colleague',
     status: PROCESSING,
-    more: (_, me) => ({ providerNumber: ownStep(me, SignRoles.AUTO_NUMBER, STEP.WAITING) }),
+    more: (i, me, document) => ({
+      providerNumber: { ...ownStep(me, SignRoles.AUTO_NUMBER, STEP.WAITING), isResize: true },
+      autoNumber: i !== 1,
+      autoNumberPositions: numberBoxes(document),
+    }),
   },
   {
     count: 1,

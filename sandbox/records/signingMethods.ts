@@ -63,6 +63,15 @@ const METHODS: Record<string, (me: Account) => Method[]> = {
     { ...method(me, 4, HSM), issuedTo: 'Công ty Cổ phần Thương mại Minh An' },
     method(me, 5, NO_IMAGE),
   ],
+  /** In the internal edition one of each kind, and none is the default. */
+  NV001: (me) => [
+    remote(me, 1),
+    { ...method(me, 2, SIM_CA), phoneNumber: me.phone },
+    method(me, 3, HSM),
+    { ...method(me, 4, OTP), phoneNumber: me.phone },
+    method(me, 5, NO_IMAGE),
+    method(me, 6, USB_TOKEN),
+  ],
   person: (me) => [
     {
       ...method(me, 1, OTP),

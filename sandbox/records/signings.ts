@@ -15,6 +15,8 @@ export type Position = {
 export type Signing = {
   userId: string
   contractId: number
+  /** Only the internal host asks by it. */
+  certificateId?: string | number
   method: number
   isConfirmation: boolean
   positions: Position[]
@@ -22,6 +24,8 @@ export type Signing = {
   /** What is recorded of them. */
   signer: { issuedTo?: string; serialNumber?: string; phoneNumber?: string }
   note?: string
+  /** The number that goes on the document with it. */
+  contractNumber?: string
   /** It has to be approved on the phone before it goes on. */
   isWaiting: boolean
   wasApproved: boolean
@@ -29,9 +33,20 @@ export type Signing = {
   polls: number
 }
 
+/** Documents that are signed one after the other. 0 waits for its turn, 1 is signed, -1 has failed. */
+export type Batch = {
+  code: string
+  /** It waits for the user's approval on the phone. */
+  isToApprove: boolean
+  startedAt?: number
+  documents: { contractId: number; status: number }[]
+}
+
 /** What the signing service keeps. */
 export const signingRecords = () => ({
   signings: new Map<string, Signing>(),
+  /** The last batch of each user. */
+  batches: new Map<string, Batch>(),
   /** The kind of method that each user signed with last. */
   latestMethods: new Map<string, number>(),
   /** Contracts by the registration that they need before they are signed. */

@@ -197,11 +197,18 @@ const BADGES: [colors: BadgeColors, keys: string[]][] = [
       'listContract.liquidated',
       'progressContract.completedConfirm',
       'contractResult.signSuccess',
+      'signBatch.completed',
     ],
   ],
   [
     { statusColor: '#A90024', backgroundColor: '#FDE6EB', dotColor: RED },
-    ['listContract.denied', 'listContract.denied1', 'progressContract.denied2', 'contractResult.signFail'],
+    [
+      'listContract.denied',
+      'listContract.denied1',
+      'progressContract.denied2',
+      'contractResult.signFail',
+      'signBatch.feilure',
+    ],
   ],
   [
     { statusColor: '#1054B5', backgroundColor: '#E8F1FF', dotColor: '#1677FF' },
@@ -213,6 +220,7 @@ const BADGES: [colors: BadgeColors, keys: string[]][] = [
       'listContract.connecting',
       'progressContract.processingConfirm',
       'contractResult.signing',
+      'signBatch.processing',
     ],
   ],
   [

@@ -52,6 +52,7 @@ import { editProfileStoreInternal } from '@/stores/internal/profile/editProfileS
 import { linkAccountStoreInternal } from '@/stores/internal/settings/linkAccountStoreInternal'
 import { settingScreenStoreInternal } from '@/stores/internal/settings/settingScreenStoreInternal'
 import { signDocumentStoreInternal } from '@/stores/internal/signing/signDocumentStoreInternal'
+import { stepOneStoreInternal } from '@/stores/internal/signing/stepOneStoreInternal'
 import { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 import { addNewSignatureStoreInternal } from '@/stores/internal/signingMethods/addNewSignatureStoreInternal'
 import { certificateDefaultStoreInternal } from '@/stores/internal/signingMethods/certificateDefaultStoreInternal'
@@ -119,7 +120,7 @@ const INTERNAL = {
   mainContractStoreInternal: () => mainContractStoreInternal,
   detailContractStoreInternal: () => detailContractStoreInternal,
   verifySubjectStoreInternal: () => verifySubjectStoreInternal,
-  stepOneStoreInternal: () => StepOneStore,
+  stepOneStoreInternal: () => stepOneStoreInternal,
   stepTwoStoreInternal: () => StepTwoStore,
   stepFourStoreInternal: () => StepFourStore,
   viewFileStoreInternal: () => viewFileStoreInternal,

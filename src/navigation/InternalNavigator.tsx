@@ -26,6 +26,10 @@ const routes: Route[] = [
       'DetailContractDigitization',
     ),
   },
+  {
+    name: RouterName.LIST_SIGN_BATCH,
+    screen: later(() => import('@/screens/internal/batchSigning/ListSignBatch'), 'ListSignBatch'),
+  },
   // Shared screens open the viewers by the names of the contract editions.
   ...[RouterName.VIEW_CONTRACT_FILE, RouterName.VIEW_CONTRACT_FILE_INTERNAL].map((name) => ({
     name,
@@ -69,7 +73,6 @@ const routes: Route[] = [
   ...methodRoutes,
   ...plain([
     RouterName.FORWARD_CONTRACT,
-    RouterName.LIST_SIGN_BATCH,
     RouterName.SIGN_DOCUMENT,
     'StepOne',
     'StepTwo',

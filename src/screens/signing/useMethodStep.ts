@@ -35,7 +35,7 @@ export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
     const { phoneNumber, typeCertificate } = dataSign
     viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
     viewFile.renameFileName(true)
-    await viewFile.onClickSignImage()
+    await viewFile.signWithoutPosition()
   }
 
   const goOn = useOnePress(async (isHere) => {

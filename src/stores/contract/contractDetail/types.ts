@@ -54,6 +54,9 @@ export type FlowUser = {
   showImage?: boolean
   /** The same in the internal edition. */
   isShowImageSignature?: boolean
+  /** Their turn in the internal edition's flow, and whether they may move the boxes that are planned for them. */
+  order?: number
+  isResize?: boolean
   taxCode?: string
   comment?: string | null
   processedAt?: string | null

@@ -76,6 +76,9 @@ export type SignPosition = {
   customerId?: string | null
   /** By this a template's signature names its place. */
   signPositionId?: Id
+  /** JSON text, of a place for the number of an internal document. */
+  metadata?: string | null
+  content?: string | null
 }
 
 /** A party's or approver's signatures in a contract from a template. */
@@ -160,6 +163,8 @@ export type Contract = {
   contractSharePartners?: ContractSharePartner[]
   parents?: LinkedContract[]
   mainContractAttachments?: ContractFile[]
+  /** The same in a list of the internal edition. */
+  contractAttachments?: ContractFile[]
   newUploadContractAttachments?: ContractFile[]
   signPositions?: SignPosition[]
   signatures?: TemplateSignature[] | null
@@ -189,6 +194,8 @@ export type Contract = {
   parentCode?: string | null
   parentName?: string | null
   contractNumber?: string | null
+  /** The service gives the number by itself. */
+  autoNumber?: boolean
   /** Where the granted number stands. */
   autoNumberPositions?: SignPosition[]
   /** Attached while signing. */

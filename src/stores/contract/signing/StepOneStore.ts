@@ -3,7 +3,13 @@ import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/c
 import { busy } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
-import { loadIdentityChecks, loadMethods, loadRules } from '@/stores/contract/signing/method/load'
+import {
+  listMethods,
+  loadIdentityChecks,
+  loadLatest,
+  loadMethods,
+  loadRules,
+} from '@/stores/contract/signing/method/load'
 import {
   firstMethod,
   misfitOf,
@@ -132,7 +138,17 @@ export class StepOneStore extends EditionStore {
 
   /** What the contract demands of the chosen method and it doesn't have. */
   get misfit() {
-    return misfitOf(this.dataSign, this.signingParty, this)
+    return this.misfitAs(false)
+  }
+
+  /** A default certificate signs without a choice, and is held to more. */
+  misfitAs(isDefault: boolean) {
+    return misfitOf(this.dataSign, this.signingParty, this, isDefault)
+  }
+
+  /** A signature that isn't seen asks for its method, even of those who have a default one. */
+  get mayTakeDefault() {
+    return !this.isApproveWithoutSignature
   }
 
   /** The identity checks that the contract asks for are used up. */
@@ -170,6 +186,16 @@ export class StepOneStore extends EditionStore {
   getInfomationSign(isFresh: boolean, contractId: Id, isCovered = false): Promise<SigningMethodItem | null> {
     const load = () => loadMethods(this, isFresh, contractId)
     return isCovered ? busy(load) : load()
+  }
+
+  /** What the service lists for the user. */
+  listMethods() {
+    return listMethods(this)
+  }
+
+  /** What the user has signed with last. */
+  loadLatest() {
+    return loadLatest(this)
   }
 
   /** The step opens. The methods are there already. */

@@ -1,7 +1,9 @@
 import type { Id } from '@/core/api/endpoints'
+import { type CloudCaProvider, normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProvider'
 import type { VelunaUserInfo } from '@/core/api/remoteSigning'
-import { AccountType } from '@/core/constants'
+import { AccountType, SIGNING_METHOD } from '@/core/constants'
 import { placeAt, type Sheet } from '@/core/pageGeometry'
+import { storage, StorageKeys } from '@/core/storage'
 import { showToastAnounce } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import type { Point } from '@/platform/pdfGeometry'
@@ -17,7 +19,7 @@ import {
 import { contractProtocol, type Protocol } from '@/stores/contract/signing/engine/protocol'
 import { inRotation, placeOf, positionItems } from '@/stores/contract/signing/engine/positionItems'
 import type { SigningRun, WayOut } from '@/stores/contract/signing/engine/run'
-import { openSession } from '@/stores/contract/signing/engine/session'
+import { openSession, startingBoxes } from '@/stores/contract/signing/engine/session'
 import { signByPhotographs } from '@/stores/contract/signing/engine/photographs'
 import { sign, signByCode, signIdentified } from '@/stores/contract/signing/engine/sign'
 import { inviteToSurvey } from '@/stores/contract/signing/engine/survey'
@@ -32,6 +34,9 @@ import type {
   SignEntity,
 } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** These sign through a service of their own, which calls the boxes "combine". */
+const COMBINED: number[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.EASY_CA]
 
 const WAYS_OUT = { leaveContract, returnToContract }
 
@@ -110,7 +115,7 @@ export class ViewFile_Store extends EditionStore {
 
   // Remote signing
   cloudCaUserId?: string
-  cloudCaProviderAlias = 'VELUNA'
+  cloudCaProviderAlias: CloudCaProvider = 'VELUNA'
   /** The user's tokens, until the phone is registered. */
   velunaUserInfo?: VelunaUserInfo
   /** Where the code went. */
@@ -127,8 +132,37 @@ export class ViewFile_Store extends EditionStore {
   /** The signature needs something that the user has to allow in the phone's settings. */
   isOpenAppSetting = false
 
+  // What differs in the internal edition
+
   get protocol(): Protocol {
     return contractProtocol
+  }
+
+  /** The number that the signature gives the document. */
+  get number(): object | undefined {
+    return undefined
+  }
+
+  get successTx() {
+    return 'viewFile.signSuccess'
+  }
+
+  startingBoxes(): Partial<ViewFile_Store> {
+    return startingBoxes(this)
+  }
+
+  /** What the method's request says of the user's boxes. */
+  itemsFor(method: number) {
+    return COMBINED.includes(method) ? this.handleSignPositionCloudCa() : this.handleSignPosition()
+  }
+
+  /** By this name the remote-signing services know who has registered the phone. */
+  async remoteUserName() {
+    return (await storage.loadString(StorageKeys.USER_NAME)) ?? ''
+  }
+
+  providerOf({ issuedBy }: SignData): CloudCaProvider {
+    return normalizeCloudCAProviderAlias({ issuedBy })
   }
 
   /** Some file still waits for its signature's place. */
@@ -287,6 +321,11 @@ export class ViewFile_Store extends EditionStore {
 
   onClickSignNoImage() {
     return sign(this, false)
+  }
+
+  /** The signature is not seen on the contract. */
+  signWithoutPosition() {
+    return sign(this, true)
   }
 
   handleSignatureOTPImage(otp: number, transactionId: string) {

@@ -1,11 +1,19 @@
-import type { RouteName } from '@/core/constants'
+import { type RouteName, RouterName } from '@/core/constants'
 import { keepScreens } from '@/core/navigationRef'
 import type { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Ways out of a signing. They look for the screen that they lead to: how many lie over it depends on the way there. */
 
 const CONTRACT: RouteName[] = ['DetailContract', 'DetailContractDigitization', 'ViewFile']
-const STEPS: RouteName[] = ['StepOne', 'StepTwo', 'StepThree', 'StepOneConfirmation', 'StepTwoConfirmation']
+const STEPS: RouteName[] = [
+  'StepOne',
+  'StepTwo',
+  'StepThree',
+  'StepOneConfirmation',
+  'StepTwoConfirmation',
+  RouterName.SIGN_DOCUMENT,
+  RouterName.GRANTING_NUMBER,
+]
 
 /** Keeps what lies below the first of these screens that is open. */
 const leave = (...screens: RouteName[][]) =>

@@ -1,5 +1,5 @@
 import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
-import { getCloudCANativeBaseUrl, normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProvider'
+import { cloudCaProviders } from '@/core/api/cloudCaProvider'
 import { RemoteSigningRefusal } from '@/core/api/remoteSigning'
 import { VELUNA_CONFIG } from '@/core/config'
 import { SIGNING_METHOD } from '@/core/constants'
@@ -31,13 +31,13 @@ const clientOf = async (store: ViewFile_Store): Promise<Client> => {
 
 const connect = async (store: ViewFile_Store) => {
   const { objSignData } = store
-  const { cloudCaUserId = store.cloudCaUserId, issuedBy } = objSignData
-  const cloudCaProviderAlias = normalizeCloudCAProviderAlias({ issuedBy })
+  const { cloudCaUserId = store.cloudCaUserId } = objSignData
+  const cloudCaProviderAlias = store.providerOf(objSignData)
   store.set({ cloudCaUserId, cloudCaProviderAlias, velunaApplicationAccessToken: '' })
   velunaNativeSdk.init({
     userId: cloudCaUserId ?? '',
     deviceId: device.uniqueId,
-    baseUrl: getCloudCANativeBaseUrl({ alias: cloudCaProviderAlias }),
+    baseUrl: cloudCaProviders[cloudCaProviderAlias].deviceUrl,
   })
   const { clientId, clientSecret } = await clientOf(store)
   if (store.objSignData !== objSignData) return
@@ -73,9 +73,14 @@ const askForPhone = async (store: ViewFile_Store) => {
 }
 
 /** Signs by a remote-signing service's certificate. A phone that the service doesn't know is registered first. */
-export const signRemotely = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
+export const signRemotely = async (
+  store: ViewFile_Store,
+  run: SigningRun,
+  goOn = () => signFromPhone(store, run),
+): Promise<SigningEnd> => {
+  run.goOn = goOn
   const isReady = await busy(() => askForPhone(store))
   if (run.isOver || isReady === undefined) return OVER
   if (!isReady) return registerFirst(store, run)
-  return (await confirmOwner(store)) && !run.isOver ? signFromPhone(store, run) : OVER
+  return (await confirmOwner(store)) && !run.isOver ? goOn() : OVER
 }

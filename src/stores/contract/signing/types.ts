@@ -59,7 +59,10 @@ export type SignatureBox = Point &
     checkMove?: boolean
     /** It offers to be placed again. */
     isShowReSelect?: boolean
-  }
+  } & Owner
+
+/** Whose turn a box belongs to, and what it shows besides a signature, as JSON text. Only the internal edition tells. */
+type Owner = { role?: number; order?: number; metadata?: string | null; content?: string | null }
 
 /** A signature as the contract's detail lists it; requests name these. */
 export type SignEntity = {
@@ -71,7 +74,8 @@ export type SignEntity = {
   y?: number
   width?: number
   height?: number
-}
+  userId?: Id | null
+} & Owner
 
 /** What a signing request says of one box. */
 export type PositionItem = {
@@ -89,9 +93,8 @@ export type PositionItem = {
   /** Shared by the boxes of a file: the service reports by it what is signed. */
   code?: string
   contractSignId?: Id
-  metadata?: string | null
   type?: string
-}
+} & Owner
 
 /** The same for the request of a one-time password. */
 export type OtpPosition = Pick<

@@ -1,5 +1,150 @@
-import type { Store } from '@/core/store'
+import { accepted } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { Run } from '@/core/run'
+import { showToastSuccess } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import type { Contract } from '@/stores/contract/contractList/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class listSignBatchStoreInternal {
-  constructor(readonly store: Store) {}
+/** A document of the batch, as the service lists it. */
+export type BatchDocument = { id: Id; contractName?: string; createdUser?: string; senderName?: string }
+
+const PROCESSING = 0
+
+const WORDS: Record<number, string | undefined> = {
+  [PROCESSING]: 'signBatch.processing',
+  1: 'signBatch.completed',
+  2: 'signBatch.completed',
+  [-1]: 'signBatch.feilure',
+}
+
+type Progress = {
+  info?: { details?: { contractId: Id; status: number }[]; description?: string } | null
+  /** JSON text. */
+  contracts?: string | null
+}
+
+type Watch = Run<object, { kind: 'over' }>
+
+const EVERY = 5000
+
+/** The documents that are signed together, and what becomes of them. The service knows one batch of each user's. */
+export class listSignBatchStoreInternal extends EditionStore {
+  /** Those that the user has chosen. */
+  listContractSign: Contract[] = []
+
+  // The batch that the service works on, or has worked on while the user watched
+  listContractProcess: BatchDocument[] = []
+  listSignInfo: { contractId: Id; status: number }[] = []
+  /** The service's word on the result. */
+  description = ''
+  showResultSignBatch = false
+  /** Nothing is left to stop. */
+  isStopSigning = false
+
+  private watch?: Watch = undefined
+
+  /** How many of the documents are done with, whether signed or not. */
+  get batchPercent() {
+    const done = this.listSignInfo.filter((it) => it.status !== PROCESSING)
+    return this.listSignInfo.length ? Math.trunc((100 * done.length) / this.listSignInfo.length) : 0
+  }
+
+  /** The documents under way, each with the word for what has become of it. */
+  get progress() {
+    return this.listContractProcess.map((document) => {
+      const info = this.listSignInfo.find((it) => String(it.contractId) === String(document.id))
+      return { ...document, statusTx: info && WORDS[info.status] }
+    })
+  }
+
+  get isWatching() {
+    return this.listContractProcess.length > 0
+  }
+
+  get fileCount() {
+    return this.listContractSign.reduce((sum, it) => sum + (it.contractAttachments?.length ?? 0), 0)
+  }
+
+  /** There may be more files than one approval can sign. */
+  get hasTooManyFiles() {
+    const { cloudCaMultiSignThreshold: most } = this.store.loginStore
+    return most !== undefined && this.fileCount > most
+  }
+
+  set(fields: Partial<listSignBatchStoreInternal>) {
+    Object.assign(this, fields)
+  }
+
+  setListContractSign(documents: Contract[]) {
+    this.listContractSign = documents
+  }
+
+  /** The screen closes. */
+  resetInfoSigning() {
+    this.end()
+    this.set({
+      listContractProcess: [],
+      listSignInfo: [],
+      description: '',
+      showResultSignBatch: false,
+      isStopSigning: false,
+    })
+  }
+
+  end() {
+    this.watch?.finish({ kind: 'over' })
+  }
+
+  /** Reads how far the batch has come, and watches it while it is under way. */
+  async getListSignProcessing(isAfterSending = false) {
+    this.end()
+    const watch: Watch = new Run({}, () => {})
+    this.watch = watch
+    let isUnderWay = await busy(() => this.read(watch, isAfterSending))
+    while (isUnderWay && (await watch.pause(EVERY))) isUnderWay = await this.read(watch)
+    watch.finish({ kind: 'over' })
+  }
+
+  /** Tells whether the batch goes on. A reading that fails says nothing about that. */
+  private async read(watch: Watch, isAfterSending = false) {
+    try {
+      const { success, data } = await ApiRequest<Progress>(AuthApisInternal.API_GET_SIGN_PROCESSING)
+      const progress = success ? data : undefined
+      const details = progress?.info?.details
+      if (watch.isOver || !details) return this.isWatching || isAfterSending
+      const isUnderWay = details.some((it) => it.status === PROCESSING)
+      // One that was over before the user came is no longer of interest.
+      if (!isUnderWay && !isAfterSending && !this.isWatching) return false
+      this.set({
+        listContractProcess: JSON.parse(progress.contracts || '[]'),
+        listSignInfo: details,
+        description: progress.info?.description ?? '',
+        isStopSigning: !isUnderWay,
+        showResultSignBatch: !isUnderWay && !isAfterSending,
+      })
+      return isUnderWay
+    } catch (error) {
+      logError(error, 'Progress of a batch')
+      return this.isWatching || isAfterSending
+    }
+  }
+
+  async stopSignBatch() {
+    const stopped = await busy(() => accepted(AuthApisInternal.API_STOP_SIGN_BATCH))
+    if (!stopped) return
+    showToastSuccess(i18n.t('signBatch.stopSuccess'))
+    // What was signed before shows in a last reading.
+    await this.getListSignProcessing(true)
+    this.set({ isStopSigning: true })
+  }
+
+  /** The user has read the result: the list has changed. */
+  closeResult() {
+    this.set({ showResultSignBatch: false, isStopSigning: true })
+    void this.siblings.list.compRefreshWaitSign()
+  }
 }

@@ -1,6 +1,138 @@
+import { SIGNING_METHOD } from '@/core/constants'
+import { storage, StorageKeys } from '@/core/storage'
+import { rowsOfBoxes } from '@/stores/contract/signing/engine/checks'
+import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
+import { signBatch } from '@/stores/internal/signing/batch'
+import { type NumberBox, type NumberTemplate, numberByTemplate } from '@/stores/internal/signing/documentNumber'
+import { itemsOf, withWholeFiles } from '@/stores/internal/signing/items'
+import { internalProtocol } from '@/stores/internal/signing/protocol'
+import { startingBoxes } from '@/stores/internal/signing/startingBoxes'
 
+/** These sign every file of the document, whatever it shows of them. */
+const WHOLE: number[] = [SIGNING_METHOD.SIM_CA, SIGNING_METHOD.CLOUD_CA]
+
+/** Signs, approves, initials and stamps documents of the internal edition, and gives them their numbers. */
 export class viewFileStoreInternal extends ViewFile_Store {
-  /** Nobody is asked here. */
+  /** The number that the user gives the document. */
+  contractNumber?: string = undefined
+  /** It is the one that the service gives by itself. */
+  autoNumber?: boolean = undefined
+  /** The approval on this phone that a batch still waits for. */
+  batchApproval?: SigningRun = undefined
+
+  get protocol() {
+    return internalProtocol
+  }
+
+  private get document() {
+    return this.store.detailContractStoreInternal
+  }
+
+  get isGrantingNumber() {
+    return this.document.lead?.role === 'grantNumber'
+  }
+
+  get isStamping() {
+    return this.document.lead?.role === 'stamp'
+  }
+
+  get number() {
+    const { contractNumber: contractNumberTemplate, autoNumber } = this
+    return this.isGrantingNumber ? { contractNumberTemplate, autoNumber } : undefined
+  }
+
+  get successTx() {
+    return this.isGrantingNumber ? 'viewFile.signGrantingNumberSuccess' : super.successTx
+  }
+
+  /** One stamp is enough for a document. */
+  get validateSign() {
+    return this.isStamping ? !this.signPositionsStamp.some((box) => box.isFixed) : super.validateSign
+  }
+
+  startingBoxes() {
+    const { contract, mainContractAttachments: files, currentUserSign: entry } = this.document
+    const { userId, enterpriseId, enterpriseType, staffCode } = this.store.loginStore
+    this.initContractNumber()
+    return {
+      checkResize: entry?.isResize === true,
+      signPositionsStamp: startingBoxes({
+        user: { userId, enterpriseId, enterpriseType, hasStaffCode: !!staffCode },
+        contract,
+        files,
+        entities: this.document.contractSignEntityList,
+        entry,
+        isStamping: this.isStamping,
+      }),
+    }
+  }
+
+  /** Starts with the number that the document's type gives it. */
+  initContractNumber() {
+    const { contract, serviceType } = this.document
+    const boxes: NumberBox[] = contract.autoNumberPositions ?? []
+    this.autoNumber = contract.autoNumber
+    this.contractNumber = contract.autoNumber
+      ? numberByTemplate((serviceType.configAutoNumber ?? {}) as NumberTemplate, boxes)
+      : (contract.contractNumber ?? undefined)
+  }
+
+  /** The user gives the document a number of their own. */
+  setContractNumber(number: string) {
+    this.contractNumber = number
+    this.autoNumber = false
+  }
+
+  handleSignPosition(isCombined = false) {
+    return itemsOf({
+      boxes: this.signPositionsStamp,
+      entities: this.contractSignEntityList,
+      isApproval: this.isApproveContract,
+      isUnseen: this.siblings.stepOne.isApproveWithoutSignature,
+      isCombined,
+    })
+  }
+
+  itemsFor(method: number) {
+    const items = super.itemsFor(method)
+    return WHOLE.includes(method) ? withWholeFiles(items, this.mainContractAttachments, this.isApproveContract) : items
+  }
+
+  /** A line for each box, and for each file that is signed without one. */
+  renameFileName(firstOnly = false) {
+    const files = this.mainContractAttachments
+    if (firstOnly) {
+      const lastOfFile = new Map(this.signPositionsStamp.map((box) => [box.fileId, { ...box, pageNumber: 1 }]))
+      this.signPositionsStamp = [...lastOfFile.values()]
+    }
+    const isWhole = WHOLE.includes(Number(this.typeCertificate))
+    this.mainContractAttachmentsStamp = files.flatMap((file) => {
+      const boxes = this.signPositionsStamp.filter(({ fileId }) => fileId === file.id)
+      return rowsOfBoxes([file], boxes.length || !isWhole ? boxes : [{ fileId: file.id, pageNumber: 1 }])
+    })
+  }
+
+  signWithoutPosition() {
+    return this.onClickSignNoImage()
+  }
+
+  /** Signs all documents of the batch with one approval. */
+  signBatchCloudCA() {
+    return signBatch(this)
+  }
+
+  end() {
+    super.end()
+    this.batchApproval?.finish({ kind: 'over' })
+  }
+
+  /** Whoever signs on as staff is known to the remote-signing services by their code. */
+  async remoteUserName() {
+    const isStaff = (await storage.load<number>(StorageKeys.LOGIN_OPTION)) === 2
+    return (isStaff && (await storage.load<string>(StorageKeys.STAFF_CODE))) || super.remoteUserName()
+  }
+
+  /** Nobody is asked for their opinion here. */
   async triggerSurveyAfterSignSuccess() {}
 }

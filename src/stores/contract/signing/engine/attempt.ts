@@ -7,7 +7,7 @@ import { type SigningEnd, SigningRun, type Stage } from '@/stores/contract/signi
 import { brokenOff, post, register, type SigningRequest, takeReply } from '@/stores/contract/signing/engine/service'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) => {
+export const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) => {
   const run: SigningRun = new SigningRun(takeOrder(store, stage, hasPicture), (end) => tellEnd(store, run, end))
   store.set({
     run,

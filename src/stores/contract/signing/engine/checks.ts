@@ -9,7 +9,7 @@ import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 const { HSM, SIM_CA, OTP, CLOUD_CA } = SIGNING_METHOD
 
 /** The lines of the result dialog: one a box. */
-export const rowsOfBoxes = (files: ContractFile[], boxes: SignatureBox[]): ResultRow[] =>
+export const rowsOfBoxes = (files: ContractFile[], boxes: Pick<SignatureBox, 'fileId' | 'pageNumber'>[]): ResultRow[] =>
   boxes.flatMap(({ fileId, pageNumber }) => {
     const file = files.find((it) => it.id === fileId)
     if (!file) return []

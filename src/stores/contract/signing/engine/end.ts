@@ -58,7 +58,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       closeDialog()
       siblings.stepOne.forgetPin()
       stepFour.set({ otpTransaction: '' })
-      showToastSuccess(text('viewFile.signSuccess'))
+      showToastSuccess(text(store.successTx))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {
         leaveContract(siblings)

@@ -3,10 +3,7 @@ import { newUuid } from '@/platform/uuid'
 import type { Order, Stage } from '@/stores/contract/signing/engine/run'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
-const { HSM, CLOUD_CA, EASY_CA } = SIGNING_METHOD
-
-/** These sign through a service of their own, which calls the boxes "combine". */
-const COMBINED: number[] = [CLOUD_CA, EASY_CA]
+const { HSM } = SIGNING_METHOD
 
 /** A default certificate's number is stored as it is dialled; the service wants the country's code. */
 const phoneOf = ({ siblings, phoneNumber }: ViewFile_Store, method: number) =>
@@ -22,7 +19,7 @@ export const takeOrder = (store: ViewFile_Store, stage: Stage, hasPicture: boole
     contractId: store.fileId,
     isRegistered: store.isConfirmBCT,
     files: store.mainContractAttachments,
-    items: COMBINED.includes(method) ? store.handleSignPositionCloudCa() : store.handleSignPosition(),
+    items: store.itemsFor(method),
     method,
     signData: store.objSignData,
     phoneNumber: phoneOf(store, method),
@@ -33,6 +30,7 @@ export const takeOrder = (store: ViewFile_Store, stage: Stage, hasPicture: boole
     note: store.noteSign,
     isApproval: store.isApproveContract,
     isConfirmation: store.siblings.detail.isSignConfirm,
+    number: store.number,
     code: newUuid(),
   }
 }

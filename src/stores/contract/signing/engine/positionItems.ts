@@ -21,7 +21,7 @@ type Signing = {
 }
 
 /** The listed signature that a box from the contract stands for. Several can be on one page. */
-const entityOf = ({ fileId, pageNumber, x, y, checkMove }: SignatureBox, entities: SignEntity[] = []) => {
+export const entityOf = ({ fileId, pageNumber, x, y, checkMove }: SignatureBox, entities: SignEntity[] = []) => {
   if (checkMove) return undefined
   const onPage = entities.filter(
     (it) => it.signType === 'image' && String(it.fileId) === String(fileNumber(fileId)) && it.pageNumber === pageNumber,

@@ -23,6 +23,8 @@ export type Protocol = {
   question: (run: SigningRun) => object
   /** Milliseconds between two such questions. */
   period: (method: number) => number
+  /** Milliseconds between two looks for a request that this phone has to approve. */
+  approvalPeriod: number
   done: string
   failed: string
   /** By this the service names what it has signed. */
@@ -212,6 +214,7 @@ export const contractProtocol: Protocol = {
     ...(run.order.isConfirmation && { signApprove: true }),
   }),
   period: (method) => (method === HSM ? HSM_PERIOD : PERIOD),
+  approvalPeriod: 1000,
   done: 'DONE',
   failed: 'ERROR',
   codeOf: (row) => row.code,

@@ -28,6 +28,8 @@ export type Order = {
   isApproval: boolean
   /** The user confirms signatures that others have placed. */
   isConfirmation: boolean
+  /** The number that the signature gives the document, where it does. */
+  number?: object
   /** By this the service knows the signing, and tells its result. */
   code: string
 }
@@ -58,6 +60,8 @@ export class SigningRun extends Run<Order, SigningEnd> {
   transactionId?: string
   /** The service has been asked to sign. */
   isSent = false
+  /** What follows once this phone may approve the signature. */
+  goOn?: () => Promise<SigningEnd>
 
   get order() {
     return this.facts

@@ -28,25 +28,28 @@ const rightsOf = (userId: Id, userSign: FlowUser[], status?: number | null) => {
   }
 }
 
-/** Takes over the contract as the detail has it, and the boxes for the user's signature on it. */
-const readContract = (store: ViewFile_Store) => {
-  const { detail } = store.siblings
-  const { userId, enterpriseId, userType } = store.store.loginStore
-  const { contract, contractSignEntityList, isDigitised } = detail
-  // Not the contract's own list: a digitised one has its attachments in there as well.
-  const files = detail.mainContractAttachments
+/** The user's boxes as a contract opens, with what they may do. */
+export const startingBoxes = ({ siblings: { detail }, store: { loginStore } }: ViewFile_Store) => {
+  const { userId, enterpriseId } = loginStore
+  const { contract, mainContractAttachments: files, isDigitised } = detail
   const rights = rightsOf(userId, detail.userSign, contract.status)
   const party = detail.listEnterpriseSign.find((it) => String(it.enterpriseId) === String(enterpriseId))
   const signer = { userId, enterpriseId, isApprover: rights.isApproveDocument, party }
+  const planned = plannedBoxes(contract, signer)
+  return { ...rights, signPositionsStamp: withBoxOnEachFile(planned, files, enterpriseId, isDigitised) }
+}
 
+/** Takes over the contract as the detail has it, and the boxes for the user's signature on it. */
+const readContract = (store: ViewFile_Store) => {
+  const { contract, contractSignEntityList, mainContractAttachments } = store.siblings.detail
   store.set({
-    ...rights,
-    userType,
+    ...store.startingBoxes(),
+    userType: store.store.loginStore.userType,
     contractSignEntityList,
     viewFileId: contract.id,
     isConfirmBCT: contract.isConfirmBCT ?? false,
-    mainContractAttachments: files,
-    signPositionsStamp: withBoxOnEachFile(plannedBoxes(contract, signer), files, enterpriseId, isDigitised),
+    // Not the contract's own list: a digitised one has its attachments in there as well.
+    mainContractAttachments,
   })
   store.renameFileName()
   store.storeSignPositions()

@@ -5,7 +5,6 @@ import { SIGNING_METHOD } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import {
   isIdentityUnsupported,
-  misfitOf,
   noMethods,
   type ServiceRules,
   signsDigitised,
@@ -25,13 +24,13 @@ const ask = async <T>(store: StepOneStore, url: string) => {
   return wanted() ? reply : undefined
 }
 
-const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
+export const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
   if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && it.data) || [])
   const { message, code } = replies[0]
   throw Object.assign(new Error(message), { code })
 }
 
-const listMethods = async ({ store }: StepOneStore) => {
+export const listMethods = async ({ store }: StepOneStore) => {
   const { enterpriseId } = store.loginStore
   return groupsOf(
     await Promise.all(KINDS.map((kind) => ApiRequest<never>(AuthApis.getSigningMethodByType(enterpriseId, kind)))),
@@ -65,7 +64,7 @@ const loadPaper = async (store: StepOneStore, contractId: Id) => {
   if (reply) store.set({ certificateId: reply.success ? reply.data?.certificateId : undefined })
 }
 
-const loadLatest = async (store: StepOneStore) => {
+export const loadLatest = async (store: StepOneStore) => {
   try {
     const reply = await ask<SigningMethodItem | null>(store, AuthApis.getCertificateLatest)
     if (reply?.success && reply.data) store.set({ dataInformationPTK: reply.data })
@@ -91,7 +90,7 @@ export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) =>
 const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
   const isUnsupported = isIdentityUnsupported(store, store.certificateId)
   store.handleOnclickItem(store.siblings.detail.isDigitised ? { ...method, imagePath: '' } : method)
-  const isMisfit = !!misfitOf(store.dataSign, store.signingParty, store, true)
+  const isMisfit = !!store.misfitAs(true)
   const lacksPin = method.typeCertificate === SIGNING_METHOD.EASY_CA && !method.pin
   store.set({
     lastestSigningMethod: method,
@@ -130,11 +129,11 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   })
   store.handleCheckIsApproveWithoutSignature()
   const [groups, hasHsm] = await Promise.all([
-    listMethods(store),
+    store.listMethods(),
     store.checkShowHSM(),
     loadRules(store, contractId),
     loadPaper(store, contractId),
-    loadLatest(store),
+    store.loadLatest(),
   ])
   if (!wanted()) return null
 
@@ -162,7 +161,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   const byDefault = store.allSigningMethod.find(
     (it) => it.defaultCertificate && (!isDigitised || signsDigitised(it.typeCertificate)),
   )
-  if (byDefault && !store.isApproveWithoutSignature && takeDefault(store, byDefault)) {
+  if (byDefault && store.mayTakeDefault && takeDefault(store, byDefault)) {
     return store.isCertificateDefault ? byDefault : null
   }
   store.setDefaultSignMethod()

@@ -45,7 +45,7 @@ export const isPhoneReady = async (store: ViewFile_Store) => {
   const kept = await storage.load<VelunaUserInfo>(keyOf(store))
   await signInApp(store)
   if (!(await isPhoneListed(store)) || !kept) return false
-  if (kept.ParvelaUsername === (await storage.loadString(StorageKeys.USER_NAME))) return true
+  if (kept.ParvelaUsername === (await store.remoteUserName())) return true
   await forgetPhone(store, kept).catch((error) => {
     logError(error, 'Phone of another user')
     throw new Error(store.edition.text('common.systemError'))
@@ -63,7 +63,7 @@ type Tokens = { access_token: string; refresh_token: string }
 /** The user has shown who they are: the phone can be registered for them, in place of an earlier registration. */
 const takeTokens = async (store: ViewFile_Store, tokens: Tokens) => {
   const user = {
-    ParvelaUsername: (await storage.loadString(StorageKeys.USER_NAME)) ?? '',
+    ParvelaUsername: await store.remoteUserName(),
     userID: store.cloudCaUserId ?? '',
     accessToken: tokens.access_token,
     refreshToken: tokens.refresh_token,
@@ -143,8 +143,7 @@ export const verifyCode = async (store: ViewFile_Store, otp: string) => {
 /** Whoever has signed out meanwhile leaves nothing behind. */
 const keep = async (store: ViewFile_Store, user: VelunaUserInfo) => {
   const isSignedIn = await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)
-  const userName = await storage.loadString(StorageKeys.USER_NAME)
-  if (isSignedIn && userName === user.ParvelaUsername) await storage.save(keyOf(store), user)
+  if (isSignedIn && (await store.remoteUserName()) === user.ParvelaUsername) await storage.save(keyOf(store), user)
 }
 
 /** Registers the phone, and then signs what the user wanted to sign. */
@@ -166,16 +165,19 @@ export const registerPhone = async (store: ViewFile_Store) => {
   }
   if (run.isOver) return
   showDelayedToastTop(store.edition.text('cloudCA.registerDeviceSuccess'))
-  run.finish(await signFromPhone(store, run).catch((error) => brokenOff(error)))
+  run.finish(await run.goOn!().catch((error) => brokenOff(error)))
 }
 
 /** The registration has expired: another one takes its place, and the signing starts anew. */
-export const renewPhone = (store: ViewFile_Store) =>
-  attempt(store, 'placement', async (run) => {
+export const renewPhone = (store: ViewFile_Store) => {
+  const renew = async (run: SigningRun): Promise<SigningEnd> => {
+    run.goOn = () => signFromPhone(store, run)
     store.setShowConfirmReRegisterDevice(false)
     await busy(() => forgetPhone(store)).catch((error) => {
       logError(error, 'Expired registration of the phone')
       throw new Error(store.edition.text('common.systemError'))
     })
     return run.isOver ? OVER : registerFirst(store, run)
-  })
+  }
+  return attempt(store, 'placement', renew, store.run?.order.hasPicture)
+}

@@ -1,0 +1,60 @@
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { ListContractType, SIGNING_METHOD } from '@/core/constants'
+import { busy } from '@/core/dialogs'
+import { showToastError } from '@/core/toasts'
+import { begin } from '@/stores/contract/signing/engine/attempt'
+import { type SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
+import { brokenOff, post } from '@/stores/contract/signing/engine/service'
+import { leaveSigning } from '@/stores/contract/signing/leaving'
+import { approveWhenAsked } from '@/stores/contract/signing/remote/approval'
+import { connectRemotely, signRemotely } from '@/stores/contract/signing/remoteSigning'
+import type { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
+
+/** Many documents are signed by one request and one approval. Their list follows what becomes of them. */
+
+const ANSWER_SECONDS = 120
+
+/** How often the phone looks for the request that it has to approve. */
+const LOOKS = 51
+
+const needsApproval = ({ store, objSignData }: viewFileStoreInternal) => {
+  const { listSignBatchStoreInternal: batch, listContractStoreInternal: list } = store
+  const isByNote =
+    list.listType === ListContractType.APPROVAL_WAITING_CONTRACT &&
+    !batch.listContractSign.some((it) => it.isSignDigitalCertificate)
+  return !objSignData.hasTransSaved && !isByNote
+}
+
+/** It goes on while the user watches the batch, and tells only what has gone wrong. */
+const approve = (store: viewFileStoreInternal, { order }: SigningRun) => {
+  const approval = new SigningRun(order, (end) => {
+    if (end.kind === 'failed') showToastError(end.message)
+  })
+  approval.isSent = true
+  store.batchApproval = approval
+  void approveWhenAsked(store, approval, LOOKS)
+}
+
+const sendBatch = async (store: viewFileStoreInternal, run: SigningRun): Promise<SigningEnd> => {
+  const { listSignBatchStoreInternal: batch } = store.store
+  const body = {
+    contractIds: batch.listContractSign.map(({ id }) => id),
+    digitalCertificateDetailId: run.order.signData.digitalCertificateDetailId,
+    signTransactionCode: run.order.code,
+  }
+  await busy(() => post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS }))
+  if (run.isOver) return { kind: 'over' }
+  if (needsApproval(store)) approve(store, run)
+  leaveSigning()
+  void batch.getListSignProcessing(true)
+  return { kind: 'over' }
+}
+
+export const signBatch = async (store: viewFileStoreInternal) => {
+  if (store.run && !store.run.isOver) return
+  store.set({ typeCertificate: SIGNING_METHOD.CLOUD_CA, objSignData: { ...store.siblings.stepOne.dataSign } })
+  connectRemotely(store)
+  const run = begin(store, 'placement', false)
+  const goOn = () => sendBatch(store, run)
+  run.finish(await signRemotely(store, run, goOn).catch((error) => brokenOff(error, 'common.systemError')))
+}

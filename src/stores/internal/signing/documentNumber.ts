@@ -1,0 +1,44 @@
+import { formatDate } from '@/core/dates'
+
+type Token = { configKey: string; configValue?: string | null }
+
+/** How a type of documents is numbered. */
+export type NumberTemplate = { template?: Token[] | null; currentNumberValue?: number | string | null }
+
+/** A place for the number, or for something else that is written on the document with it. */
+export type NumberBox = { metadata?: string | null; content?: string | null }
+
+const read = (text?: string | null): Record<string, unknown> => {
+  try {
+    return JSON.parse(text ?? '') ?? {}
+  } catch {
+    return {}
+  }
+}
+
+export const isNumberBox = ({ metadata }: NumberBox) => read(metadata).type === 'CONTRACT_NUMBER'
+
+/** The number that the service will give a document, as far as the phone can tell. */
+export const numberByTemplate = (
+  { template, currentNumberValue }: NumberTemplate,
+  boxes: NumberBox[],
+  now = new Date(),
+) => {
+  const typed = read(boxes.find(isNumberBox)?.content).contractInput
+  const written = ({ configKey, configValue }: Token) => {
+    switch (configKey) {
+      case 'DD':
+      case 'MM':
+      case 'YYYY':
+        return formatDate(now, configValue ?? configKey)
+      case 'CONFIG_INPUT':
+      case 'SERVICE_TYPE_CODE':
+        return configValue
+      case 'CONTRACT_INPUT':
+        return typed
+      default:
+        return currentNumberValue
+    }
+  }
+  return (template ?? []).map((token) => written(token) ?? '').join('')
+}

@@ -1,0 +1,134 @@
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { SIGNING_METHOD } from '@/core/constants'
+import { SIGNATURE_BOX } from '@/core/pageGeometry'
+import { signBoxByBox } from '@/stores/contract/signing/engine/boxByBox'
+import { inRotation, placeOf } from '@/stores/contract/signing/engine/positionItems'
+import { certificateFields, fileEntries, PICTURE_NAME, type Protocol } from '@/stores/contract/signing/engine/protocol'
+import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import { certificateIds, type SigningRequest } from '@/stores/contract/signing/engine/service'
+import type { PositionItem } from '@/stores/contract/signing/types'
+
+const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
+
+const fieldsToFollow = (run: SigningRun) => ({
+  ...certificateFields(run),
+  signTransactionCode: run.order.code,
+  ...run.order.number,
+})
+
+const pictureOf = ({ order }: SigningRun) =>
+  order.hasPicture && { base64ImageFileName: PICTURE_NAME, base64Image: order.picture }
+
+/** Whose turn the box belongs to, and what it shows besides a signature. */
+const ownerOf = ({ role, order, signPositionId, metadata, content }: PositionItem) => ({
+  role,
+  order,
+  signPositionId,
+  metadata,
+  content,
+})
+
+/** The form with a picture takes its positions as text. */
+const simCardRequest = (run: SigningRun): SigningRequest => {
+  const { items, hasPicture, isApproval, signData, phoneNumber, number } = run.order
+  const positions = inRotation(items).map((item) => ({
+    ...placeOf(item, run.transactionId),
+    ...ownerOf(item),
+    ...(number && { fileId: item.fileId }),
+    isSignDigitalCertificate: isApproval,
+  }))
+  return {
+    url: hasPicture ? AuthApisInternal.API_SIM_CA_IMAGE_IOS : AuthApisInternal.API_SIM_CA_N0_IMAGE,
+    body: {
+      ...fieldsToFollow(run),
+      serialNumber: signData.serialNumber,
+      typeCertificate: SIM_CA,
+      phoneNumber,
+      signPositions: hasPicture ? JSON.stringify(positions) : positions,
+      ...pictureOf(run),
+    },
+  }
+}
+
+const cloudCaRequest = (run: SigningRun): SigningRequest => {
+  const { hasPicture, signData, picture, number } = run.order
+  const { serialNumber } = signData
+  const body = { ...fieldsToFollow(run), serialNumber, typeCertificate: CLOUD_CA }
+  const entries = fileEntries(run, ownerOf)
+  if (hasPicture) {
+    return {
+      url: AuthApisInternal.API_CLOUD_CA_IMAGE_IOS,
+      body: { ...body, base64Image: picture, listSignPosition: JSON.stringify(entries) },
+    }
+  }
+  const plain = entries.map((entry) => ({ ...entry, signProcessingId: 0 }))
+  /** A document's number is given box by box, each with its certificate. */
+  const numbered = entries.map(({ fileId: id, position }, index) => {
+    const fileId = Number(id)
+    return { ...body, fileId, signProcessingId: 0, position: { ...position, fileId, index } }
+  })
+  return {
+    url: AuthApisInternal.API_CLOUD_CA_NO_IMAGE,
+    body: { ...body, listSignPosition: number ? numbered : plain },
+  }
+}
+
+/** How the internal edition's service is asked for signatures. */
+export const internalProtocol: Protocol = {
+  request: (run) => (run.order.method === CLOUD_CA ? cloudCaRequest(run) : simCardRequest(run)),
+  codeRequest: (run, _, positions, password) => {
+    const { picture, signData, phoneNumber } = run.order
+    return {
+      url: picture ? AuthApisInternal.API_OTP_IMAGE : AuthApisInternal.API_OTP_NO_IMAGE,
+      body: {
+        ...fieldsToFollow(run),
+        ...password,
+        serialNumber: signData.serialNumber,
+        // The service knows this request by its address; the type is that of a SIM card's.
+        typeCertificate: SIM_CA,
+        phoneNumber,
+        signPositions: picture ? JSON.stringify(positions) : positions,
+        ...(picture && pictureOf(run)),
+      },
+    }
+  },
+  boxRequest: (run, _, item, paths) => {
+    const { method, hasPicture, isApproval, signData } = run.order
+    const byModule = hasPicture ? AuthApisInternal.API_CA_SIGN_IMAGE : AuthApisInternal.API_CA_SIGN_NO_IMAGE
+    const position = {
+      positionX: item.positionX,
+      positionY: item.positionY,
+      pageNumber: item.pageNumber,
+      signType: 'image',
+      // Whatever the box's size, the service wants the usual one.
+      widthRectangle: SIGNATURE_BOX.width,
+      heightRectangle: SIGNATURE_BOX.height,
+      zoom: 1,
+      fileId: item.fileId,
+      signTransactionId: run.transactionId,
+      code: item.code,
+      signPositionId: item.signPositionId,
+      isSignDigitalCertificate: isApproval,
+    }
+    return {
+      url: method === HSM ? byModule : AuthApisInternal.API_KV,
+      body: {
+        ...certificateFields(run),
+        typeCertificate: signData.typeCertificate,
+        serialNumber: signData.serialNumber,
+        isDeleted: false,
+        position: hasPicture ? JSON.stringify(position) : position,
+        ...paths,
+        ...pictureOf(run),
+      },
+    }
+  },
+  signByModule: signBoxByBox,
+  /** It knows a signature by its document and certificate. */
+  question: (run) => ({ contractId: run.order.contractId, ...certificateIds(run) }),
+  period: () => 1000,
+  approvalPeriod: 200,
+  done: '1',
+  failed: '-1',
+  codeOf: (row) => row.id,
+}

@@ -1,0 +1,70 @@
+import type { Id } from '@/core/api/endpoints'
+import { ENT_TYPE, SIGN_PLATFORM, SignPositionTypes, SignRoles } from '@/core/constants'
+import { SIGNATURE_BOX } from '@/core/pageGeometry'
+import { decodeId } from '@/core/text'
+import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
+import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
+import type { SignatureBox, SignEntity } from '@/stores/contract/signing/types'
+
+type Situation = {
+  user: { userId: Id; enterpriseId: Id; enterpriseType: number | ''; hasStaffCode: boolean }
+  contract: Contract
+  files: ContractFile[]
+  entities?: SignEntity[] | null
+  /** The user's entry in the flow, which they act for. */
+  entry?: FlowUser
+  isStamping: boolean
+}
+
+/** The service writes the same id as a number or in Base64. */
+const numberOf = (id?: Id | null) => (/^\d+$/.test(String(id)) ? Number(id) : decodeId(String(id ?? '')))
+const isSame = (one?: Id | null, other?: Id | null) => one != null && numberOf(one) === numberOf(other)
+
+/** Nobody sees these signatures: the service is told of a box without a size. */
+const isUnseen = ({ user, contract, entry }: Situation) =>
+  entry?.role === SignRoles.APPROVE ||
+  entry?.isShowImageSignature === false ||
+  (Object.values<unknown>(SIGN_PLATFORM).includes(contract.signPlatform) &&
+    user.enterpriseType === ENT_TYPE.INTERNAL &&
+    !user.hasStaffCode)
+
+const planned = ({ contract, entities, entry, isStamping }: Situation): Partial<SignatureBox>[] =>
+  isStamping
+    ? (entities ?? []).filter(
+        (it) => it.signType !== SignPositionTypes.DIGITAL && it.role === entry?.role && it.order === entry?.order,
+      )
+    : ((contract.signPositions ?? []) as Partial<SignatureBox>[])
+
+/** A stamp names its file by number, everything else as the file's record does. */
+const withFile = (box: Partial<SignatureBox>, files: ContractFile[]) => ({
+  ...box,
+  fileId: files.find(({ id }) => isSame(id, box.fileId))?.id ?? box.fileId,
+})
+
+/** Where the user's boxes stand as the document opens. */
+export const startingBoxes = (situation: Situation): SignatureBox[] => {
+  const { user, contract, files, entry } = situation
+  const mayMove = entry?.isResize === true
+  if (entry?.role === SignRoles.AUTO_NUMBER) {
+    const boxes = (contract.autoNumberPositions ?? []) as SignatureBox[]
+    return boxes.map((box) => ({ ...box, isFixed: true, checkMove: mayMove }))
+  }
+
+  const own = planned(situation).filter((it) => isSame(it.userId, user.userId))
+  if (own.length) {
+    return own.map(
+      (box) =>
+        ({
+          ...SIGNATURE_BOX,
+          ...withFile(box, files),
+          isFixed: true,
+          ...(mayMove && { checkMove: true }),
+        }) as SignatureBox,
+    )
+  }
+  const place = isUnseen(situation)
+    ? { x: 1, y: 1, width: 0, height: 0, isFixed: true }
+    : { ...WAITING_PLACE, ...SIGNATURE_BOX, isFixed: false, checkMove: true, isShowReSelect: true }
+  return files.map(({ id }) => ({ ...place, fileId: id, pageNumber: 1, enterpriseId: user.enterpriseId }))
+}

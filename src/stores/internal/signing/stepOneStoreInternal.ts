@@ -1,0 +1,56 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { groupsOf } from '@/stores/contract/signing/method/load'
+import { StepOneStore } from '@/stores/contract/signing/StepOneStore'
+import type { SigningMethodGroup } from '@/stores/contract/signing/types'
+
+/** The choice of a method in the internal edition, where any of the user's certificates signs any document. */
+export class stepOneStoreInternal extends StepOneStore {
+  /** The user wants to choose, though they have a default certificate. */
+  isChooseAnotherMethod = false
+
+  /** Its enterprise types are others. */
+  get offersEasyCa() {
+    return false
+  }
+
+  get mayTakeDefault() {
+    return super.mayTakeDefault && !this.isChooseAnotherMethod
+  }
+
+  /** What the list's question after a signature offers as the default. */
+  get selectedCertificate() {
+    return this.chosenMethod
+  }
+
+  misfitAs() {
+    return undefined
+  }
+
+  async listMethods() {
+    const url = AuthApisInternal.getInfomationSignV2 + this.store.loginStore.enterpriseId
+    return groupsOf([await ApiRequest<SigningMethodGroup[] | null>(url)])
+  }
+
+  async loadLatest() {}
+
+  /** The user's entry in the flow says whether their signature is seen. */
+  handleCheckIsApproveWithoutSignature() {
+    this.isApproveWithoutSignature = this.siblings.detail.currentUserSign?.isShowImageSignature === false
+  }
+
+  /** A default certificate goes first, then what signs fastest. Whoever has no identity check left chooses themselves. */
+  setDefaultSignMethod() {
+    const { dataCASign, dataCloudCA, dataSimCA, dataOtp } = this
+    const isHeldBack = this.isPerson && this.hasNoIdentityCheckLeft
+    const byDefault = [...dataSimCA, ...dataCloudCA].find((it) => it.defaultCertificate)
+    const method = isHeldBack ? undefined : (byDefault ?? [...dataCASign, ...dataCloudCA, ...dataSimCA, ...dataOtp][0])
+    this.lastestSigningMethod = method
+    if (method) this.handleOnclickItem(method)
+    else this.index = ''
+  }
+
+  setIsChooseAnotherMethod(isWanted: boolean) {
+    this.isChooseAnotherMethod = isWanted
+  }
+}
