@@ -22,7 +22,7 @@ export const methodRoutes: Route[] = [
   },
   {
     name: 'ListItemCTS',
-    screen: later(() => import('@/screens/signingMethods/ListItemCTS'), 'ListItemCTS'),
+    screen: later(() => import('@/screens/internal/signingMethods/ListItemCTSInternal'), 'ListItemCTSInternal'),
     options: NO_SWIPE,
   },
   {

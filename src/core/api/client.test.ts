@@ -141,6 +141,7 @@ it('takes a refused certificate check as an answer', async () => {
     answer(wrapped({ success: false, code, message: 'Từ chối' }), status)
     expect(await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {})).toMatchObject({ success: false, code })
   }
+  expect(await ApiRequest(AuthApisInternal.checkSyncVeluna, 'POST', {})).toMatchObject({ code: '0x00111' })
 })
 
 it('drops what comes for the user who has left', async () => {

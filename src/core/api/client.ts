@@ -113,6 +113,10 @@ const sessionEnded = () => new SessionEnded(i18n.t('popUp.sessionExpiredMessage'
 /** The certificate check is a step of the sign-in: its refusal is an answer like any other. */
 const isStepOfSignIn = (url: string) => endpointOf(url) === AuthApis.verifyLogWithCTS
 
+/** Some calls are refused with the codes of a session's end that is not the user's. */
+const isOfAnotherSession = (url: string) =>
+  isStepOfSignIn(url) || endpointOf(url) === AuthApisInternal.checkSyncVeluna
+
 const request = async (
   url: string,
   method: string,
@@ -180,7 +184,7 @@ const readRecord = async (...call: Parameters<typeof callApi>) => {
   const { data, token } = await callApi(...call)
   if (token && !(await isPresent(token))) throw sessionEnded()
   const record = parseRecord(data, token)
-  if (!token || !isSessionEnd(record) || isStepOfSignIn(call[0])) return record
+  if (!token || !isSessionEnd(record) || isOfAnotherSession(call[0])) return record
   endSession(record.message)
   throw sessionEnded()
 }

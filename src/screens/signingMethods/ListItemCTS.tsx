@@ -21,7 +21,7 @@ import { ItemSignature } from '@/screens/signingMethods/ItemSignature'
  * Finds the certificate for a new signing method, by phone number or by account at a remote-signing service. Whoever
  * signs in in two steps finds the one here that approves the sign-in.
  */
-export const ListItemCTS = observer(() => {
+export const ListItemCTS = observer(({ accountTx = 'loginScreen.username' }: { accountTx?: string }) => {
   const root = useStore()
   const { certificateLookup: lookup, newMethod } = useStores()
   const { goBack } = useNavigation()
@@ -41,7 +41,7 @@ export const ListItemCTS = observer(() => {
 
   return (
     <FormPage
-      title={capitalizeFirst(translate(isByPhone ? 'addSignature.phoneNumberUp' : 'loginScreen.username'))}
+      title={capitalizeFirst(translate(isByPhone ? 'addSignature.phoneNumberUp' : accountTx))}
       confirmText={translate('addSignature.use')}
       isEnabled={lookup.isContinue}
       onConfirm={use}
