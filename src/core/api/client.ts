@@ -114,8 +114,7 @@ const sessionEnded = () => new SessionEnded(i18n.t('popUp.sessionExpiredMessage'
 const isStepOfSignIn = (url: string) => endpointOf(url) === AuthApis.verifyLogWithCTS
 
 /** Some calls are refused with the codes of a session's end that is not the user's. */
-const isOfAnotherSession = (url: string) =>
-  isStepOfSignIn(url) || endpointOf(url) === AuthApisInternal.checkSyncVeluna
+const isOfAnotherSession = (url: string) => isStepOfSignIn(url) || endpointOf(url) === AuthApisInternal.checkSyncVeluna
 
 const request = async (
   url: string,

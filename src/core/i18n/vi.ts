@@ -1014,7 +1014,7 @@ export const vi = {
     readyToGoOn: 'Đã xử lý xong. Vui lòng nhấn Tiếp tục.',
     receivedAcceptedSuccessfully: 'Nghiệm thu thành công. Bạn có thể dùng tài khoản Veluna để ký.',
     signingScreen: 'Về màn hình ký',
-    addSignatureEnterprise: 'Thêm phương thức ký doanh nghiệp',
+    addSignatureEnterprise: 'Thêm phương thức doanh nghiệp',
     addSignaturePersonal: 'Thêm phương thức ký cá nhân',
     verifiCode: 'Nhập mã OTP',
     accountUp: 'Tài khoản',

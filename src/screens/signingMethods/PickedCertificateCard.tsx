@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
@@ -16,7 +17,7 @@ import type { PickedCertificate } from '@/stores/contract/signingMethods/types'
 type Props = { form: AddNewSignatureStore; certificate: PickedCertificate }
 
 /** The certificate that the new method will have, with the way to another one. */
-export const PickedCertificateCard = ({ form, certificate }: Props) => {
+export const PickedCertificateCard = observer(({ form, certificate }: Props) => {
   const navigation = useNavigation()
   const { itemTypeCertificate: kind, itemProvider, isSynchronized } = form
   const provider = certificate.provider ?? itemProvider
@@ -56,7 +57,7 @@ export const PickedCertificateCard = ({ form, certificate }: Props) => {
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
