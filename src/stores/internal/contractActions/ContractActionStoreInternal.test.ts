@@ -1,0 +1,85 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { i18n } from '@/core/i18n'
+import { Store } from '@/core/store'
+import { showAlert } from '@/platform/alert'
+import type { FlowDialog } from '@/stores/shared/flowActions'
+
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+
+const contract = { id: 'A', code: 'VB-1', name: 'Thuê kho', status: 2 }
+const refuse = (code: string) =>
+  vi.mocked(ApiRequest).mockResolvedValueOnce({ success: false, code, message: 'Đã xử lý' })
+const sent = () =>
+  vi.mocked(ApiRequest).mock.calls.map(([url, , body]) => [url.replace(/.*\/api/, ''), ...(body ? [body] : [])])
+
+let root: Store
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: null as never })
+  vi.mocked(showAlert).mockReset()
+  root = new Store()
+  root.loginStore.set({ userId: 'me', enterpriseType: 1 })
+  root.detailContractStoreInternal.set({ contract })
+})
+
+const withNote = { id: 'A', isAutoSign: false, name: null, reason: 'Ghi chú' }
+const withReason = { id: 'A', reason: 'Ghi chú' }
+
+it.each<[dialog: FlowDialog, role: number, path: string, body: object]>([
+  ['doInitial', 3, '/contract/initial-sign-document', withNote],
+  ['doInitial', 2, '/contract/approval-document', withNote],
+  ['refuseSign', 1, '/contract/decline-sign-document', { ...contract, ...withReason }],
+  ['refuseToStamp', 0, '/contract/decline-mark-document', withReason],
+  ['cancelFlow', 0, '/contract/cancel-sign-flow', withReason],
+])('%s by somebody of role %d goes to %s', async (dialog, role, path, body) => {
+  root.detailContractStoreInternal.set({ userSign: [{ userId: 'me', role, status: 2 }] })
+  const { contractActionStoreInternal: actions } = root
+  const onSuccess = vi.fn()
+  actions.open(dialog, { contract, onSuccess })
+  await actions.submit(dialog, { contract, reason: 'Ghi chú' })
+  expect(sent()).toEqual([[path, body]])
+  expect(onSuccess).toHaveBeenCalledOnce()
+})
+
+it('leaves a document that somebody else has dealt with, once the user has read so', async () => {
+  const { contractActionStoreInternal: actions } = root
+  const onSuccess = vi.fn()
+  actions.open('refuseSign', { contract, onSuccess })
+  refuse('0x002200')
+  void actions.submit('refuseSign', { contract, reason: 'Sai giá' })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(actions.refuseSignVisible).toBe(false)
+  const [, message, [button] = []] = vi.mocked(showAlert).mock.lastCall!
+  expect(message).toBe('Đã xử lý')
+  expect(onSuccess).not.toHaveBeenCalled()
+  button.onPress?.()
+  expect(onSuccess).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['openDoSigningFlowAction', '/contract/start-sign-flow/A'],
+  ['openForwardSetupAction', '/contract-partner-no-author/forward-setup-sign-flow/A'],
+  ['openChangeCreatedSideAction', '/contract-partner-no-author/forward-partner-setup-sign-flow/A'],
+  ['openDeleteDigitalContractModal', '/contract/digital/delete/A'],
+] as const)('%s asks first, and names the document', async (open, path) => {
+  const onSuccess = vi.fn()
+  root.contractActionStoreInternal[open]({ contract, onSuccess })
+  expect(root.confirmModalStore.message).toContain('VB-1 - Thuê kho')
+  root.confirmModalStore.confirm()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(sent()).toEqual([[path]])
+  expect(onSuccess).toHaveBeenCalledOnce()
+})
+
+it('says that the children of a document are deleted first', async () => {
+  root.contractActionStoreInternal.openDeleteDigitalContractModal({ contract })
+  refuse('0x002011')
+  root.confirmModalStore.confirm()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('listContract.needDeleteChildFirst'))
+})
