@@ -11,7 +11,7 @@ vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const contract = { id: 'A', code: 'VB-1', name: 'Thuê kho', status: 2 }
 const refuse = (code: string) =>
-  vi.mocked(ApiRequest).mockResolvedValueOnce({ success: false, code, message: 'Đã xử lý' })
+  vi.mocked(ApiRequest).mockResolvedValueOnce({ success: false, code, message: 'Đã xử lý', data: null })
 const sent = () =>
   vi.mocked(ApiRequest).mock.calls.map(([url, , body]) => [url.replace(/.*\/api/, ''), ...(body ? [body] : [])])
 

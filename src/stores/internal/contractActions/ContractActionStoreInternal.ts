@@ -55,7 +55,7 @@ export class ContractActionStoreInternal extends ContractActionStore {
 
   /** Hands the set-up of the signing flow to whoever was authorised to do it. */
   openForwardSetupAction(request: ActionRequest) {
-    const { isMyAuthorizationDocument } = this.siblings.list as { isMyAuthorizationDocument?: boolean }
+    const { isMyAuthorizationDocument } = this.store.listContractStoreInternal
     const { handleOXThietLapLuongKy, handleOXThietLapLuongKyMyCreated } = AuthApisInternal
     this.ask(
       'shortenFunc.confirmSignForOX',
