@@ -130,10 +130,15 @@ export abstract class ContractFiles extends EditionStore {
     return this.fetch('cachedAttachmentsMap', file)
   }
 
-  /** Another user may find none of these files. */
-  async resetCache() {
+  /** The session is over: no file that is on its way is kept any more. */
+  end() {
     this.transfers.abort()
     this.transfers = new AbortController()
+  }
+
+  /** Another user may find none of these files. */
+  async resetCache() {
+    this.end()
     this.isViewPdfVertical = true
     this.cachedFileMap = {}
     this.cachedAttachmentsMap = {}

@@ -2,12 +2,14 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
 import { DownloadStatus } from '@/core/constants'
+import { internalEdition } from '@/core/edition'
 import { observableStore } from '@/core/observableStore'
 import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { CacheFileStore } from '@/stores/contract/contractList/CacheFileStore'
+import { cacheFileStoreInternal } from '@/stores/internal/contractList/cacheFileStoreInternal'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn() }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), FILE_MARKS: {} }))
@@ -79,4 +81,20 @@ it('clears the files of the very contract', async () => {
   await ahead.clearFilesByContractId(12)
   expect((await files.list('/documents')).sort()).toEqual(['contract-112_f112_2.pdf', 'contract-1205_f1205_2.pdf'])
   expect(Object.keys(root.detailContractStore.cachedFileMap)).toEqual(['f112_2', 'f1205_2'])
+})
+
+it('reads the first file alone of documents of the internal edition, ten at a time', async () => {
+  const internal = { detailContractStoreInternal: observableStore(new DetailContract_Store(root, internalEdition)) }
+  ahead = observableStore(new cacheFileStoreInternal(Object.assign(root, internal), internalEdition))
+  vi.mocked(ApiRequest).mockImplementation(async (url, method) => {
+    const id = url.split('/').pop()
+    const mainContractAttachments = ['a', 'b'].map((name) => ({ id: `${id}${name}`, path: '/' }))
+    const answer = method === 'POST' ? { dataRow: contracts(12) } : { contractDTO: { id, mainContractAttachments } }
+    return { success: true, data: answer as never }
+  })
+  await ahead.fetchContractsAndCacheFile()
+  const [, , body] = vi.mocked(ApiRequest).mock.calls[0]
+  expect(body).toEqual({ page: 0, pageSize: 12, sorts: { receivedTime: 'DESC' }, statusList: [2] })
+  await vi.waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(12))
+  expect(fetched().every((path) => path.includes('a_'))).toBe(true)
 })

@@ -12,14 +12,23 @@ import type { Contract, ContractFile } from '@/stores/contract/contractList/type
 import { type CachedFile, keptPath } from '@/stores/shared/ContractFiles'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-const BATCH = 5
-
 /** Fetches the newest contracts that wait for the user, so that they open at once. Nobody hears of its failures. */
 export class CacheFileStore extends EditionStore {
   readonly runs = new Latest()
+  /** How many contracts are read at a time. */
+  readonly batchSize: number = 5
 
   private get cache() {
     return this.siblings.detail
+  }
+
+  /** By this the service finds what waits for the user. */
+  get waiting(): object {
+    return { status: ContractStatusNew.WAITING }
+  }
+
+  filesToFetch(all: ContractFile[]) {
+    return all
   }
 
   /** Finds the contracts and starts to fetch their files. */
@@ -27,11 +36,11 @@ export class CacheFileStore extends EditionStore {
     const pageSize = this.store.loginStore.mobileCacheNumberOfContract ?? 0
     if (!(pageSize > 0)) return
     const wanted = this.runs.begin()
-    const newest = { page: 0, sorts: { receivedTime: 'DESC' }, status: ContractStatusNew.WAITING, pageSize }
+    const newest = { page: 0, sorts: { receivedTime: 'DESC' }, ...this.waiting, pageSize }
     try {
       const reply = await ApiRequest<{ dataRow?: Contract[] }>(this.edition.apis.getListContract, 'POST', newest)
       const contracts = (reply.success && reply.data?.dataRow) || []
-      if (wanted() && contracts.length) void this.downloadContractsFileIfNotCached(BATCH, contracts)
+      if (wanted() && contracts.length) void this.downloadContractsFileIfNotCached(this.batchSize, contracts)
     } catch (error) {
       logError(error, 'Contracts to fetch ahead')
     }
@@ -61,7 +70,9 @@ export class CacheFileStore extends EditionStore {
     const all = details.flatMap((reply) => {
       if (!reply.success) return []
       const { contractDTO } = reply.data
-      return (contractDTO.mainContractAttachments ?? []).map((file) => this.fileToKeep(contractDTO, file))
+      return this.filesToFetch(contractDTO.mainContractAttachments ?? []).map((file) =>
+        this.fileToKeep(contractDTO, file),
+      )
     })
     const areKept = await Promise.all(all.map(({ fileId, status }) => this.isKept(fileId, status)))
     return all.filter((_, index) => !areKept[index])
