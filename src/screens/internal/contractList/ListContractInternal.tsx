@@ -183,6 +183,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(16),
     paddingTop: verticalScale(12),
   },
-  sign: { position: 'absolute', right: horizontalScale(16), bottom: verticalScale(16) },
-  signButton: { flex: 0, paddingHorizontal: horizontalScale(24), boxShadow: '0 2px 8px rgba(16, 24, 40, 0.2)' },
+  // Below the rows: over them it would hide the end of the last one.
+  sign: { alignItems: 'flex-end', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12) },
+  signButton: {
+    flexGrow: 0,
+    flexBasis: 'auto',
+    paddingHorizontal: horizontalScale(24),
+    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.2)',
+  },
 })
