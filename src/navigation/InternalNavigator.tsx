@@ -67,6 +67,11 @@ const routes: Route[] = [
   },
   ...subjectRoutes,
   {
+    name: 'EditProfile',
+    screen: later(() => import('@/screens/internal/profile/EditProfileInternal'), 'EditProfileInternal'),
+    options: NO_SWIPE,
+  },
+  {
     name: 'VerifySuccess',
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },

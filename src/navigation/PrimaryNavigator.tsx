@@ -125,6 +125,11 @@ const routes: Route[] = [
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
   ...subjectRoutes,
+  {
+    name: 'EditProfile',
+    screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
+    options: NO_SWIPE,
+  },
   { name: 'VerifySuccess', screen: later(() => import('@/screens/verification/VerifySuccess'), 'VerifySuccess') },
   {
     name: 'QuillonInfomation',

@@ -8,11 +8,6 @@ export const subjectRoutes: Route[] = [
     screen: later(() => import('@/screens/profile/DetailProfile'), 'DetailProfile'),
     options: NO_SWIPE,
   },
-  {
-    name: 'EditProfile',
-    screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
-    options: NO_SWIPE,
-  },
   { name: 'VerifySubject', screen: later(() => import('@/screens/verification/VerifySubject'), 'VerifySubject') },
   { name: 'ViewFileCustomer', screen: later(() => import('@/screens/customers/ViewFileCustomer'), 'ViewFileCustomer') },
   { name: 'VerifyCTS', screen: later(() => import('@/screens/verification/VerifyCTS'), 'VerifyCTS') },

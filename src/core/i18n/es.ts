@@ -1278,6 +1278,7 @@ export const es = {
     VerifyTheSubject: 'Datos del titular',
     VerifyTheSubjectStepOne: 'Datos del titular',
     ConfirmInformation: 'Confirmación',
+    ConfirmInformationStepTwo: 'Confirmar datos',
     editInformation: 'Editar los datos',
     Sign: 'Firmar',
     status: 'Estado',

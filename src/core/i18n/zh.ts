@@ -1254,6 +1254,7 @@ export const zh = {
     VerifyTheSubject: '主体信息',
     VerifyTheSubjectStepOne: '主体信息',
     ConfirmInformation: '确认信息',
+    ConfirmInformationStepTwo: '确认信息',
     editInformation: '编辑信息',
     Sign: '签署',
     status: '状态',

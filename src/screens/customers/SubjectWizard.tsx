@@ -17,21 +17,24 @@ import { useSubjectForm } from '@/screens/customers/formFields'
 
 type Props = {
   title: string
-  steps: { tx: string; Step: ComponentType }[]
+  /** `nextTx`: key of what the button to the next step says, where it isn't the usual word. */
+  steps: { tx: string; Step: ComponentType; nextTx?: string }[]
   /** What the last step ends with. */
   lastButtons: ReactNode
+  /** They stay above the keyboard. */
+  keepsButtons?: boolean
   onRetry: () => void
   /** The user leaves, knowing that nothing is kept. */
   onLeave: () => void
 }
 
 /** The frame of the form about a person or an enterprise: its steps, the way through them, and the way out. */
-export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onLeave }: Props) => {
+export const SubjectWizard = observer(({ title, steps, lastButtons, keepsButtons, onRetry, onLeave }: Props) => {
   const form = useSubjectForm()
   const { leave, question } = useLeavingForm(onLeave)
   const isTyping = useKeyboard() > 0
   const { currentPosition: position } = form
-  const { Step } = steps[position]
+  const { Step, nextTx = 'common.continue' } = steps[position]
 
   return (
     <View style={styles.screen}>
@@ -53,7 +56,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
           >
             <Step />
           </ScrollView>
-          {!isTyping && (
+          {(keepsButtons || !isTyping) && (
             <ButtonBar>
               <OutlinedButton
                 label={translate(position ? 'common.back' : 'verifySubject.cancel')}
@@ -64,7 +67,7 @@ export const SubjectWizard = observer(({ title, steps, lastButtons, onRetry, onL
                 lastButtons
               ) : (
                 <FilledButton
-                  label={translate('common.continue')}
+                  label={translate(nextTx)}
                   onPressed={() => form.setCurrentPosition(position + 1)}
                   testID="next-step"
                 />

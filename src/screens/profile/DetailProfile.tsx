@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { translate } from '@/core/i18n'
 import { ProfileButtons, ProfileContent } from '@/screens/profile/ProfileContent'
+import { ProfileFiles } from '@/screens/profile/ProfileFiles'
 
 /** The profile of the signed-in user's enterprise, or of the person themselves. */
 export const DetailProfile = () => {
@@ -9,7 +10,7 @@ export const DetailProfile = () => {
   return (
     <>
       <CommonAppbar title={translate('editInformationCustomer.VerifyTheSubject')} />
-      <ProfileContent buttons={<ProfileButtons onBack={goBack} />} />
+      <ProfileContent files={<ProfileFiles />} buttons={<ProfileButtons onBack={goBack} />} />
     </>
   )
 }

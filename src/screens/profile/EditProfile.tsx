@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, type ComponentType } from 'react'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
@@ -10,12 +10,20 @@ import { ProfileContactStep, ProfileSubjectStep, ProfileSummary } from '@/screen
 
 const STEPS = [
   { tx: 'editInformationCustomer.VerifyTheSubjectStepOne', Step: ProfileSubjectStep },
-  { tx: 'addCustomer.contactInformation', Step: ProfileContactStep },
-  { tx: 'editInformationCustomer.ConfirmInformation', Step: ProfileSummary },
+  {
+    tx: 'addCustomer.contactInformation',
+    Step: ProfileContactStep,
+    nextTx: 'editInformationCustomer.ConfirmInformationStepTwo',
+  },
 ]
 
+type Props = {
+  /** The last step: what the verification is going to change. */
+  Summary: ComponentType
+}
+
 /** The user's own profile is edited, and changed by the verification that this leads to. */
-export const EditProfile = observer(() => {
+export const ProfileEditor = observer(({ Summary }: Props) => {
   const { profile } = useStores()
   const navigation = useNavigation()
   useEffect(() => {
@@ -33,7 +41,8 @@ export const EditProfile = observer(() => {
     <FormOwner.Provider value="profile">
       <SubjectWizard
         title={translate('editInformationCustomer.editInformation')}
-        steps={STEPS}
+        steps={[...STEPS, { tx: 'editInformationCustomer.ConfirmInformation', Step: Summary }]}
+        keepsButtons
         lastButtons={
           <>
             <FilledButton
@@ -56,3 +65,5 @@ export const EditProfile = observer(() => {
     </FormOwner.Provider>
   )
 })
+
+export const EditProfile = () => <ProfileEditor Summary={ProfileSummary} />

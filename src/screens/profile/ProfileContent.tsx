@@ -12,30 +12,23 @@ import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { AttachedFiles } from '@/screens/customers/CustomerFiles'
 import { ProfileFacts } from '@/screens/profile/ProfileFacts'
 
 type Props = Pick<ComponentProps<typeof ProfileFacts>, 'wording' | 'personTx'> & {
   /** Key of a text above the profile. */
   noteTx?: string
-  /** Nothing is said of papers when there are none. */
-  hidesNoFiles?: boolean
+  /** The papers. */
+  files: ReactNode
   /** There are none while the profile is unknown. */
   buttons: ReactNode
 }
 
 /** The profile of the account's holder with its papers, loaded when it opens. */
-export const ProfileContent = observer(({ wording, personTx, noteTx, hidesNoFiles, buttons }: Props) => {
+export const ProfileContent = observer(({ wording, personTx, noteTx, files, buttons }: Props) => {
   const { profile } = useStores()
-  const navigation = useNavigation()
   useEffect(() => {
     void profile.comp()
   }, [profile])
-  const openFile = (index: number) => {
-    void profile.viewFile(index)
-    navigation.navigate('ViewFileCustomer')
-  }
-
   return (
     <View style={styles.screen}>
       {profile.error && <RetryView message={profile.error} onRetry={() => void profile.comp()} />}
@@ -44,13 +37,7 @@ export const ProfileContent = observer(({ wording, personTx, noteTx, hidesNoFile
           <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
             {noteTx && <Text tx={noteTx} style={styles.note} />}
             <ProfileFacts form={profile.shown} wording={wording} personTx={personTx} />
-            {!(hidesNoFiles && !profile.attachments.length) && (
-              <AttachedFiles
-                files={profile.attachments}
-                onOpen={openFile}
-                emptyTx={wording === 'verification' ? 'attachment.noAttachments' : undefined}
-              />
-            )}
+            {files}
           </ScrollView>
           <ButtonBar>{buttons}</ButtonBar>
         </>

@@ -10,6 +10,7 @@ import { replace } from '@/core/navigationRef'
 import { Pictures } from '@/core/pictures'
 import { useBackKey } from '@/platform/backKey'
 import { ProfileContent } from '@/screens/profile/ProfileContent'
+import { ProfileFiles } from '@/screens/profile/ProfileFiles'
 import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
 
 /**
@@ -52,6 +53,7 @@ export const VerifySubject = observer(() => {
       <ProfileContent
         noteTx="verifySubject.titleVerify"
         wording="verification"
+        files={<ProfileFiles emptyTx="attachment.noAttachments" />}
         buttons={
           <>
             <OutlinedButton

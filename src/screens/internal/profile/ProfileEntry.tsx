@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { Sheet } from '@/components/dialogs/Sheet'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
+import { ProfileFilesInternal } from '@/screens/internal/profile/ProfileFilesInternal'
 import { ProfileContent, ProfileButtons } from '@/screens/profile/ProfileContent'
 import { SettingRow } from '@/screens/settings/SettingRow'
 import { configurationAccess } from '@/stores/internal/settings/access'
@@ -10,7 +11,7 @@ const TITLE = 'enterpriseInformationManagement.enterpriseInformationManagementIn
 
 /** The entry of the settings that shows the profile of the user's enterprise over them. */
 export const ProfileEntry = observer(() => {
-  const { mainContractStoreInternal: home, loginStore } = useStore()
+  const { mainContractStoreInternal: home, editProfileStoreInternal: profile, loginStore } = useStore()
   const close = () => home.setIsShowBottomSheetInformation(false)
   return (
     <>
@@ -20,7 +21,7 @@ export const ProfileEntry = observer(() => {
       <Sheet isVisible={home.isShowBottomSheetInformation} title={translate(TITLE)} onClose={close} testID="profile">
         <ProfileContent
           personTx="listCustomerMenu.customerInformation"
-          hidesNoFiles
+          files={profile.attachments.length > 0 && <ProfileFilesInternal />}
           buttons={<ProfileButtons onBack={close} />}
         />
       </Sheet>
