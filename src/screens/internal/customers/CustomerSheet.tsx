@@ -8,22 +8,15 @@ import { translate } from '@/core/i18n'
 import { CustomerContent } from '@/screens/customers/CustomerContent'
 import { FileSheet } from '@/screens/customers/ShownFile'
 
-type Props = {
-  isVisible: boolean
-  onClose: () => void
-  /** The viewer has the picture; its screen has to be opened. */
-  onOpenPicture: () => void
-}
-
 /** The chosen customer, over the list. */
-export const CustomerSheet = observer(({ isVisible, onClose, onOpenPicture }: Props) => {
+export const CustomerSheet = observer(({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => {
   const { customer: detail, customers: list, customerForm } = useStores()
   const navigation = useNavigation()
   const [isFileOpen, setFileOpen] = useState(false)
   const open = (kind: 'attachment' | 'profile', index: number) => {
     void detail.viewFile(kind, index)
     if (kind === 'attachment') setFileOpen(true)
-    else onOpenPicture()
+    else navigation.navigate('ViewFileCustomer')
   }
   const update = () => {
     onClose()

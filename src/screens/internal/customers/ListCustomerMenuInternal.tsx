@@ -1,6 +1,6 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { KindsSheet } from '@/components/forms/KindsSheet'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
@@ -11,9 +11,7 @@ import { CustomerSheet } from '@/screens/internal/customers/CustomerSheet'
 export const ListCustomerMenuInternal = () => {
   const { customerForm } = useStores()
   const navigation = useNavigation()
-  const [sheet, setSheet] = useState<'open' | 'waiting'>()
-  // What was opened from the sheet lies under it: it comes back with the list.
-  useFocusEffect(useCallback(() => setSheet((it) => it && 'open'), []))
+  const [isOpen, setOpen] = useState(false)
   const add = () => {
     customerForm.setIsAddCustomer(true)
     navigation.navigate('AddCustomer')
@@ -22,17 +20,10 @@ export const ListCustomerMenuInternal = () => {
     <CustomerBook
       title={translate('mainContract.customerMenu')}
       onAdd={add}
-      onOpen={() => setSheet('open')}
+      onOpen={() => setOpen(true)}
       filter={(close) => <KindsFilter onClose={close} />}
     >
-      <CustomerSheet
-        isVisible={sheet === 'open'}
-        onClose={() => setSheet(undefined)}
-        onOpenPicture={() => {
-          setSheet('waiting')
-          navigation.navigate('ViewFileCustomer')
-        }}
-      />
+      <CustomerSheet isVisible={isOpen} onClose={() => setOpen(false)} />
     </CustomerBook>
   )
 }

@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/endpoints'
 import { ListCustomerStore } from '@/stores/contract/customers/ListCustomerStore'
 import type { DeletionResult } from '@/stores/contract/customers/types'
 import { customerRightsInternal } from '@/stores/internal/customers/access'
@@ -21,6 +22,11 @@ export class listCustomerMenuStoreInternal extends ListCustomerStore {
 
   hasCustomerMenuPermission() {
     return !this.store.loginStore.isLocked
+  }
+
+  /** A single one goes its own way, marked or not. */
+  deleteCustomer(ids: Id[], isSingle: boolean) {
+    return super.deleteCustomer(ids, isSingle || ids.length === 1)
   }
 
   protected get searchMark() {

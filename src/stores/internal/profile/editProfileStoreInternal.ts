@@ -7,6 +7,10 @@ export class editProfileStoreInternal extends EditProfile_Store {
     return false
   }
 
+  get canClear() {
+    return true
+  }
+
   /** What the profile is known by stays as it is. */
   get fixed(): Field[] {
     return ['customerType', 'certificateId', 'certificateNo', 'taxCode']
