@@ -116,6 +116,21 @@ it('keeps the old picture when the new one could not be sent, and says so', asyn
   expect(sent(AuthApis.editCustomer)).toHaveLength(1)
 })
 
+it('saves what the form said when the button was pressed, whoever is opened meanwhile', async () => {
+  await open(1)
+  let keepPicture = () => {}
+  answers[AuthApis.uploadProfile] = new Promise((resolve) => (keepPicture = () => resolve({ success: true, data: [] })))
+  form.images = { ...form.images, 4003: { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true } }
+  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  const onSaved = vi.fn()
+  const saving = form.submit(onSaved)
+  await open(2)
+  keepPicture()
+  await saving
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ id: 1, name: 'Khách 1' }])
+  expect([onSaved.mock.calls.length, form.isOpenModalError]).toEqual([0, false])
+})
+
 it.each([
   ['0x00118', false, 1, 0],
   ['0x00117', false, 1, 1],

@@ -259,7 +259,7 @@ export class AddCustomer_Store extends SubjectForm {
     const { customers } = this.siblings
     const { certificateNo } = this.form
     const isSaved = await busy(async () => {
-      const isDone = await saveCustomer(this)
+      const isDone = await saveCustomer(this, wanted)
       // The guest view knows a new customer once it was searched for their number.
       if (isDone && this.isAddCustomer && !customers.isShowCustomerMenu) await customers.comp(certificateNo)
       return isDone

@@ -1,3 +1,4 @@
+import { toJS } from 'mobx'
 import { answered, tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { showMessage } from '@/core/alerts'
@@ -59,31 +60,35 @@ const sendFiles = async (form: AddCustomer_Store) => {
 
 type Files = Awaited<ReturnType<typeof sendFiles>>
 
-const bodyOf = (store: AddCustomer_Store, { attachments, attachmentImages }: Files) => {
-  const { form, groupCustomers: groups, customer } = store
+/** One press of the button that saves. */
+type Saving = {
+  store: AddCustomer_Store
+  /** The form as it was then: whatever the user opens meanwhile is another customer's. */
+  record: ReturnType<typeof recordOf>
+  /** The wizard is still the same. */
+  wanted: () => boolean
+}
+
+const recordOf = ({ form, groupCustomers: groups, groupCustomersEdit: formerGroups, customer }: AddCustomer_Store) =>
+  toJS({ form, groups, formerGroups, customer })
+
+const bodyOf = ({ store, record: { customer, formerGroups, ...record } }: Saving, files: Files) => {
   const { enterpriseId } = store.store.loginStore
-  const saved = { form, enterpriseId, attachments, attachmentImages, groups }
+  const { attachments, attachmentImages } = files
+  const saved = { ...record, enterpriseId, attachments, attachmentImages }
   if (!customer) return newCustomer(saved)
+  const { form } = record
   const { provinces, districts, wards } = store.siblings.addresses
   const places = {
     cityName: nameOf(provinces, form.cityId),
     districtName: nameOf(districts, form.districtId),
     wardName: nameOf(wards, form.wardId),
   }
-  return changedCustomer({ ...saved, customer, formerGroups: store.groupCustomersEdit, places })
+  return changedCustomer({ ...saved, customer, formerGroups, places })
 }
-
-const requestOf = (store: AddCustomer_Store, files: Files) => {
-  const { addCustomer, editCustomer } = store.edition.apis
-  const absent = Object.fromEntries(store.absent.map((field) => [field, undefined]))
-  return { url: store.customer ? editCustomer : addCustomer, body: { ...bodyOf(store, files), ...absent } }
-}
-
-/** A message that has to be read before anything goes on. */
-const read = (message: string) => new Promise<void>((resolve) => showMessage(message, resolve))
 
 /** Whether the new customer is in the book: the answer to an earlier save may have been lost. */
-const isInBook = async ({ form, siblings, store }: AddCustomer_Store) => {
+const isInBook = async ({ store: { siblings, store }, record: { form } }: Saving) => {
   const found = await siblings.customers.find(form.certificateNo)
   return found.some(
     ({ certificateNo, name, createdBy }) =>
@@ -92,46 +97,56 @@ const isInBook = async ({ form, siblings, store }: AddCustomer_Store) => {
 }
 
 /** The service's answer; nothing when it was lost, but the customer is saved all the same. */
-const ask = async (store: AddCustomer_Store, url: string, body: object) => {
-  if (store.isMaybeSaved && (await isInBook(store))) return undefined
+const ask = async (saving: Saving, files: Files) => {
+  const { store, record, wanted } = saving
+  const { addCustomer, editCustomer } = store.edition.apis
+  const absent = Object.fromEntries(store.absent.map((field) => [field, undefined]))
+  const body = { ...bodyOf(saving, files), ...absent }
+  if (record.customer) return ApiRequest(editCustomer, 'POST', body)
+  if (store.isMaybeSaved && (await isInBook(saving))) return undefined
   try {
-    const reply = await ApiRequest(url, 'POST', body)
-    store.setIsMaybeSaved(false)
+    const reply = await ApiRequest(addCustomer, 'POST', body)
+    if (wanted()) store.setIsMaybeSaved(false)
     return reply
   } catch (error) {
-    if (!store.isAddCustomer || error instanceof SessionEnded) throw error
-    store.setIsMaybeSaved(true)
-    if (await isInBook(store).catch(logError)) return undefined
+    if (error instanceof SessionEnded) throw error
+    if (wanted()) store.setIsMaybeSaved(true)
+    if (await isInBook(saving).catch(logError)) return undefined
     throw error
   }
 }
 
+/** A message that has to be read before anything goes on. */
+const read = (message: string) => new Promise<void>((resolve) => showMessage(message, resolve))
+
 /** Sends the form. Tells whether the customer is saved, and the user why not. */
-const send = async (store: AddCustomer_Store, files: Files): Promise<boolean> => {
-  const { url, body } = requestOf(store, files)
-  const reply = await ask(store, url, body)
+const send = async (saving: Saving, files: Files): Promise<boolean> => {
+  const { store, record, wanted } = saving
+  const reply = await ask(saving, files)
   if (!reply || reply.success) {
-    const text = i18n.t(store.isAddCustomer ? 'addCustomer.addSuccess' : 'addCustomer.updateSuccess')
+    const text = i18n.t(record.customer ? 'addCustomer.updateSuccess' : 'addCustomer.addSuccess')
     if (files.isComplete) showToastSuccess(text)
     else showToastAnounce(i18n.t('addCustomer.filesNotSaved'))
     return true
   }
+  if (!wanted()) return false
   if (reply.code === DUPLICATE_PAPER) {
     store.setIsOpenModalError(true)
     return false
   }
   await read(reply.message)
-  if (reply.code === SMS_NOT_SENT && store.form.isSmsSend) {
+  if (reply.code === SMS_NOT_SENT && record.form.isSmsSend) {
     store.change({ isSmsSend: false })
-    return send(store, files)
+    return send({ ...saving, record: recordOf(store) }, files)
   }
   return SAVED_ALREADY.includes(reply.code)
 }
 
 /** Saves the customer of the form, with their pictures and files, and tells how it went. */
-export const saveCustomer = async (store: AddCustomer_Store) => {
+export const saveCustomer = async (store: AddCustomer_Store, wanted: () => boolean) => {
+  const saving = { store, record: recordOf(store), wanted }
   try {
-    return await send(store, await sendFiles(store))
+    return await send(saving, await sendFiles(store))
   } catch (error) {
     await tellFailure(error, 'Saving a customer')
     return false
