@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { useClosingDialog } from '@/components/dialogs/useQuestion'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { TextArea } from '@/components/forms/TextArea'
 import { translate } from '@/core/i18n'
@@ -16,6 +17,11 @@ type Props = {
   placeholder: string
   confirmText: string
   isRequired?: boolean
+  maxLength?: number
+  /** Whoever has typed something is asked before it is dropped. */
+  asksBeforeClosing?: boolean
+  /** A tap outside closes it too. */
+  closesOutside?: boolean
   onClose: () => void
   /** Gets the trimmed text. When it fails, the dialog shows the error's text and stays open. */
   onSubmit: (text: string) => Promise<unknown>
@@ -25,18 +31,24 @@ type Props = {
 /** Asks for a reason or a note. It is there while its owner draws it. */
 export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSubmit, testID, ...rest }: Props) => {
   const [text, setText] = useState('')
+  const { close, markChanged, question } = useClosingDialog(onClose)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
   const reason = text.trim()
+  const type = (typed: string) => {
+    setText(typed)
+    if (rest.asksBeforeClosing) markChanged()
+  }
 
   return (
     <Dialog
       isVisible
-      onBackButtonPress={onClose}
+      onBackdropPress={rest.closesOutside ? close : undefined}
+      onBackButtonPress={close}
       onModalShow={() => setTimeout(() => field.current?.focus(), 200)}
       testID={testID ?? 'reason-dialog'}
     >
-      <DialogHeader title={title} onClose={onClose} containerStyle={styles.header} />
+      <DialogHeader title={title} onClose={close} containerStyle={styles.header} />
       <DialogBody>
         {message}
         <TextArea
@@ -44,13 +56,14 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
           asterisk={isRequired}
           placeholder={rest.placeholder}
           value={text}
-          onChangeText={setText}
+          onChangeText={type}
+          maxLength={rest.maxLength}
           inputRef={field}
           testID="reason"
         />
       </DialogBody>
       <DialogFooter>
-        <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={onClose} />
+        <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={close} />
         <FilledButton
           label={rest.confirmText}
           isEnabled={!isRequired || !!reason}
@@ -58,6 +71,7 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
           testID="submit-reason"
         />
       </DialogFooter>
+      {question}
       {overlays}
     </Dialog>
   )

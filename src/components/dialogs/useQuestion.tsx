@@ -5,7 +5,7 @@ import { useBackKey } from '@/platform/backKey'
 
 type Question = Pick<
   ComponentProps<typeof ConfirmDialog>,
-  'title' | 'message' | 'cancelText' | 'confirmText' | 'onConfirm' | 'testID'
+  'title' | 'message' | 'highlightedText' | 'cancelText' | 'confirmText' | 'onConfirm' | 'testID'
 >
 
 /** `ask(…)` asks before something is done, most often before a screen is left; `question` belongs into the screen. */
@@ -38,4 +38,21 @@ export const useLeavingForm = (onLeave: () => void) => {
   }
   useBackKey(leave)
   return { leave, question }
+}
+
+/** For a dialog that keeps nothing of what was entered: once `markChanged` was called, `close` asks first. */
+export const useClosingDialog = (onClose: () => void) => {
+  const [isChanged, setChanged] = useState(false)
+  const { ask, question } = useQuestion()
+  /** A question in the words that these dialogs share. */
+  const confirm = (message: string, onConfirm: () => void) =>
+    ask({
+      title: translate('common.confirm'),
+      message,
+      cancelText: translate('common.skip'),
+      confirmText: translate('alert.OK'),
+      onConfirm,
+    })
+  const close = () => (isChanged ? confirm(translate('alert.changeData'), onClose) : onClose())
+  return { close, markChanged: () => setChanged(true), confirm, question }
 }

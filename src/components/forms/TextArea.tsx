@@ -4,10 +4,10 @@ import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { verticalScale } from '@/core/scaling'
 
 /** A field of several lines, for reasons and notes. */
-export const TextArea = (props: ComponentProps<typeof PrimaryInput>) => (
+export const TextArea = ({ maxLength = 250, ...props }: ComponentProps<typeof PrimaryInput>) => (
   <PrimaryInput
     multiline
-    maxLength={250}
+    maxLength={maxLength}
     autoCapitalize="none"
     autoCorrect={false}
     inputContainerStyle={styles.box}

@@ -10,6 +10,8 @@ type Props = {
     placeholder?: string
     confirm: string
     isRequired: boolean
+    asksBeforeClosing?: boolean
+    closesOutside?: boolean
     onClose: () => void
     onSubmit: (text: string) => Promise<unknown>
   }[]

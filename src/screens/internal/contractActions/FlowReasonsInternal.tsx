@@ -52,6 +52,10 @@ const WORDS: Record<FlowDialog, Words> = {
   },
 }
 
+/** Who turns down what they were asked for has more to explain: their words are not lost by a slip. */
+const ASKS_BEFORE_CLOSING: FlowDialog[] = ['refuseToSetup', 'refuseToStamp', 'rejectGrantingNumber']
+const STAYS_OPEN_OUTSIDE: FlowDialog[] = ['refuseToSetup', 'refuseToStamp']
+
 /** The dialogs that ask why, or for a note, before a step in a document's flow. */
 export const FlowReasonsInternal = observer(() => {
   const { contractActionStoreInternal: actions } = useStore()
@@ -60,6 +64,8 @@ export const FlowReasonsInternal = observer(() => {
     ...WORDS[dialog],
     isVisible: actions[`${dialog}Visible`],
     isRequired: flowActions[dialog].needsReason,
+    asksBeforeClosing: ASKS_BEFORE_CLOSING.includes(dialog),
+    closesOutside: !STAYS_OPEN_OUTSIDE.includes(dialog),
     onClose: () => actions.close(dialog),
     onSubmit: (reason: string) => actions.submit(dialog, { contract, reason }),
   }))

@@ -3,7 +3,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import type { ContractActionStore, PlainDialog } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
@@ -32,22 +32,28 @@ export const findConfirmers = (contract: ActionContract | undefined, filter: str
 export const findInitiallers = (contract: ActionContract | undefined, filter: string) =>
   findPeople('/common/auto-complete/sign/user', contract, filter)
 
-export const submitForConfirmation = async (store: ContractActionStore, person: Confirmer) => {
-  const { contract, signatureProcessOnSuccess: onSuccess } = store
+type Errand = { url: string; body: object; done: string }
+
+/** Sends a dialog's choice of people. Fails with a text for the dialog, which stays open. */
+export const sendPeople = async (store: ContractActionStore, dialog: PlainDialog, { url, body, done }: Errand) => {
+  const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = store
   const isOpen = store.openings.join()
-  const body = { contractId: contract?.id, userInitial: confirmerInRequest(person) }
-  await answered(ApiRequest(AuthApis.handleChangeTrinhKyNhay, 'POST', body))
-  showToastSuccess(i18n.t('shortenFunc.signConfirmationSuccess'))
-  if (isOpen()) store.closeSignatureProcessModal()
+  await answered(ApiRequest(url, 'POST', { contractId: contract?.id, ...body }))
+  showToastSuccess(i18n.t(done))
+  if (isOpen()) store.close(dialog)
   await followUp(onSuccess, { contract })
 }
 
-export const forwardInitials = async (store: ContractActionStore, person: Confirmer) => {
-  const { contract, forwardInitialOnSuccess: onSuccess } = store
-  const isOpen = store.openings.join()
-  const body = { contractId: contract?.id, userInitial: personInRequest(person) }
-  await answered(ApiRequest(AuthApis.handleChangeKyNhay, 'POST', body))
-  showToastSuccess(i18n.t('shortenFunc.forwardInitialSuccess'))
-  if (isOpen()) store.closeForwardInitialModal()
-  await followUp(onSuccess, { contract })
-}
+export const submitForConfirmation = (store: ContractActionStore, person: Confirmer) =>
+  sendPeople(store, 'signatureProcess', {
+    url: AuthApis.handleChangeTrinhKyNhay,
+    body: { userInitial: confirmerInRequest(person) },
+    done: 'shortenFunc.signConfirmationSuccess',
+  })
+
+export const forwardInitials = (store: ContractActionStore, person: Confirmer) =>
+  sendPeople(store, 'forwardInitial', {
+    url: AuthApis.handleChangeKyNhay,
+    body: { userInitial: personInRequest(person) },
+    done: 'shortenFunc.forwardInitialSuccess',
+  })

@@ -1,0 +1,62 @@
+import { answered } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { ENT_TYPE } from '@/core/constants'
+import { joined } from '@/core/text'
+import { sendPeople } from '@/stores/contract/contractActions/people'
+import type { ContractActionStoreInternal } from '@/stores/internal/contractActions/ContractActionStoreInternal'
+
+type Actions = ContractActionStoreInternal
+
+/** A user as the service finds them. All of it goes back with a choice. */
+type UserRecord = { id: Id; fullName?: string; email?: string | null; enterpriseName?: string | null }
+
+export type FoundUser = { id: Id; name: string; email?: string | null; record: UserRecord }
+
+const findUsers = async (url: string): Promise<FoundUser[]> => {
+  const found = await answered(ApiRequest<UserRecord[] | null>(url))
+  return Array.isArray(found)
+    ? found.map((record) => ({ id: record.id, name: record.fullName ?? '', email: record.email, record }))
+    : []
+}
+
+const inRequest = ({ record }: FoundUser) => ({
+  ...record,
+  title: joined(record.fullName, record.email),
+  userId: record.id,
+})
+
+/** Documents of the enterprise show the initials; those of its customers may need a certificate for them. */
+export const showsInitials = ({ store }: Actions) => store.loginStore.enterpriseType === ENT_TYPE.INTERNAL
+
+export const findInitiallers = (actions: Actions, text: string) => {
+  const { searchUserSign, searchUserSignV1 } = AuthApisInternal
+  const search = showsInitials(actions) ? searchUserSign : searchUserSignV1
+  return findUsers(search(actions.contract?.id ?? '', text.trim()))
+}
+
+export const findStampers = (text: string) => findUsers(AuthApisInternal.searchUserSignWithoutContractId(text.trim()))
+
+/** Asks several people for their initials. */
+export const forwardInitials = (actions: Actions, people: (FoundUser & { isTicked: boolean })[]) => {
+  const ticked = showsInitials(actions) ? 'isShowImageSignature' : 'isSignDigitalCertificate'
+  return sendPeople(actions, 'forwardInitial', {
+    url: AuthApisInternal.forwardInitial,
+    body: { userInitials: people.map((it) => ({ ...inRequest(it), [ticked]: it.isTicked })) },
+    done: 'shortenFunc.forwardInitialSuccess',
+  })
+}
+
+export const transferStamp = (actions: Actions, people: FoundUser[]) =>
+  sendPeople(actions, 'transferStamp', {
+    url: AuthApisInternal.markerUser,
+    body: { userMarkers: people.map(inRequest) },
+    done: 'detailContract.changeMarkerSuccess',
+  })
+
+export const addStampers = (actions: Actions, people: FoundUser[]) =>
+  sendPeople(actions, 'addUserMarker', {
+    url: AuthApisInternal.addUserMarkers,
+    body: { userMarkers: people.map(inRequest) },
+    done: 'detailContract.addUserMarkerSuccess',
+  })
