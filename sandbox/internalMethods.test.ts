@@ -3,6 +3,7 @@ import { observableStore } from '../src/core/observableStore'
 import { storage } from '../src/core/storage'
 import { Store } from '../src/core/store'
 import { toasts } from '../src/core/toasts'
+import { mayBePicked } from '../src/stores/contract/signingMethods/ListItemCTSStore'
 import type { SigningMethod } from '../src/stores/contract/signingMethods/types'
 import { SigningMethodListInternal } from '../src/stores/internal/signingMethods/SigningMethodListInternal'
 import { SigningMethodPageInternal } from '../src/stores/internal/signingMethods/SigningMethodPageInternal'
@@ -68,6 +69,8 @@ it.each([
   expect(form.listTypeCertificate).toEqual(['CloudCA', 'SimCA'])
   lookup.setAccountCloudCA(ACCOUNT)
   await lookup.getItemCloudCA()
+  // Those that a method has already are taken, renewed or not.
+  expect(lookup.dataCloudCa.map(mayBePicked)).toEqual([true, false, false])
   lookup.handleOnclickItem(lookup.dataCloudCa[0])
   await form.save()
 

@@ -63,6 +63,9 @@ test('a date is written by pattern and in words', async () => {
   const date = new Date(2024, 0, 5, 9, 8, 7)
   expect(dates.formatDate(date)).toBe('05/01/2024')
   expect(dates.formatDate(date, 'DDMMYYYYHHmmss')).toBe('05012024090807')
+  const withOffset = dates.formatDate(date, dates.DATE_PATTERNS.WITH_OFFSET)
+  expect(withOffset).toMatch(/^2024-01-05T09:08:07[+-]\d\d:\d\d$/)
+  expect(new Date(withOffset).getTime()).toBe(dates.parseRobust(date).getTime())
   expect(dates.formatDateVietnamese(date)).toBe('05 tháng 1 năm 2024')
   await i18n.load('en')
   i18n.locale = 'en'

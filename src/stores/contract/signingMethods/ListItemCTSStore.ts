@@ -166,11 +166,12 @@ export class ListItemCTSStore extends EditionStore {
     const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
     const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
     if (!reply || !wanted()) return undefined
-    return certificateRows(reply.data).filter(this.isListed)
+    return this.rowsOf(certificateRows(reply.data))
   }
 
-  protected isListed(certificate: FoundCertificate) {
-    return isValidTomorrow(certificate)
+  /** What the user sees of the certificates that were found. */
+  protected rowsOf(found: CertificateRow[]) {
+    return found.filter(isValidTomorrow)
   }
 
   private takeCloudCa(rows?: CertificateRow[], provider?: Provider) {

@@ -1,7 +1,7 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { formatDate } from '@/core/dates'
-import { ListItemCTSStore, type Request } from '@/stores/contract/signingMethods/ListItemCTSStore'
-import type { FoundCertificate } from '@/stores/contract/signingMethods/types'
+import { isValidTomorrow, ListItemCTSStore, type Request } from '@/stores/contract/signingMethods/ListItemCTSStore'
+import type { CertificateRow } from '@/stores/contract/signingMethods/types'
 
 /** Finds the certificates of the user, or of their enterprise, as the form of the new method says. */
 export class listItemCTSStoreInternal extends ListItemCTSStore {
@@ -19,8 +19,10 @@ export class listItemCTSStoreInternal extends ListItemCTSStore {
     return [AuthApisInternal.getItemCloudCAHaveLoginPersonal, { cloudCaUsername: this.accountCloudCA, providerName }]
   }
 
-  /** One whose end nobody can read may still be good. */
-  protected isListed(certificate: FoundCertificate) {
-    return !formatDate(certificate.expireDate) || super.isListed(certificate)
+  /** One whose end nobody can read may still be good. A renewed one belongs to its method, which synchronises it. */
+  protected rowsOf(found: CertificateRow[]) {
+    return found
+      .filter((it) => !formatDate(it.expireDate) || isValidTomorrow(it))
+      .map((it) => ({ ...it, isExtend: false }))
   }
 }
