@@ -103,6 +103,13 @@ export const signIn = async (page: Page, userName: string, password = PASSWORD) 
   await page.getByTestId('login').click()
 }
 
+/** The same for a member of staff, who enters the internal edition. */
+export const signInAsStaff = async (page: Page, staffCode = 'NV001') => {
+  await text(page, 'loginScreen.ssoOrbanix').click()
+  await signIn(page, staffCode)
+  await expect(home(page)).toBeVisible()
+}
+
 /** Shown once somebody is signed in, in every edition. */
 export const home = (page: Page) => page.getByTestId('tab-setting')
 
@@ -117,6 +124,24 @@ export const pressBack = (page: Page) => page.evaluate(() => window.dispatchEven
 
 /** Taps on a layer that has only just opened are ignored, and a refused click turns a wheel. */
 export const untilSettled = (page: Page) => expect(page.getByTestId('tap-shield')).toHaveCount(0)
+
+/** A page of the PDF file in front. */
+const pageOn = (page: Page, pageNumber: number) => page.locator(`[data-testid=pdf-page-${pageNumber}] canvas`).last()
+
+/** Where something stands on the page, in shares of the page. */
+export const placeOn = async (page: Page, pageNumber: number, box = page.getByTestId('signature')) => {
+  const paper = (await pageOn(page, pageNumber).boundingBox())!
+  const { x, y, width, height } = (await box.boundingBox())!
+  return [(x - paper.x) / paper.width, (y - paper.y) / paper.height, width / paper.width, height / paper.height]
+}
+
+/** How much of that place is written on. */
+export const inkAt = (page: Page, pageNumber: number, place: number[]) =>
+  pageOn(page, pageNumber).evaluate((canvas: HTMLCanvasElement, [x, y, width, height]) => {
+    const [left, top, wide, high] = [x * canvas.width, y * canvas.height, width * canvas.width, height * canvas.height]
+    const { data } = canvas.getContext('2d')!.getImageData(left, top, wide, high)
+    return data.filter((value, i) => i % 4 === 0 && value < 200).length / (data.length / 4)
+  }, place)
 
 export const drag = async (page: Page, target: Locator, x: number, y: number) => {
   // It also waits until the target rests.
@@ -139,9 +164,9 @@ export const havePhotos = (page: Page, step: 'pickPhotoVerifyStore' | 'ekycSuppo
 
 export const closeMessage = (page: Page) => page.getByTestId('global-dialog-close-button').click()
 
-/** Opens a contract of the user "contract" by a message, whatever is on the screen. */
-export const openByMessage = async (page: Page, service: Service, contractId: string) => {
-  await service.push({ userId: '2001', contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
+/** Opens a contract by a message to the user "contract", or to another one, whatever is on the screen. */
+export const openByMessage = async (page: Page, service: Service, contractId: string, userId = '2001') => {
+  await service.push({ userId, contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
   await page.getByTestId('toast-notify').click()
   await expect(page.getByTestId('toast-notify')).toBeHidden()
 }

@@ -1,5 +1,17 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, openByMessage, openFromShade, rows, signIn, test, text, untilSettled } from './app'
+import {
+  drag,
+  expect,
+  inkAt,
+  openByMessage,
+  openFromShade,
+  placeOn,
+  rows,
+  signIn,
+  test,
+  text,
+  untilSettled,
+} from './app'
 
 const [SIM_CA, EASY_CA] = [2, 11]
 
@@ -33,23 +45,6 @@ const turnPage = async (page: Page, counter: string) => {
   await page.mouse.wheel(0, 100)
   await expect(page.getByTestId('page-counter').last()).toHaveText(counter)
 }
-
-const pageOn = (page: Page, pageNumber: number) => page.locator(`[data-testid=pdf-page-${pageNumber}] canvas`).last()
-
-/** Where the signature stands on the page, in shares of the page. */
-const placeOn = async (page: Page, pageNumber: number) => {
-  const paper = (await pageOn(page, pageNumber).boundingBox())!
-  const { x, y, width, height } = (await page.getByTestId('signature').boundingBox())!
-  return [(x - paper.x) / paper.width, (y - paper.y) / paper.height, width / paper.width, height / paper.height]
-}
-
-/** How much of that place is written on. */
-const inkAt = (page: Page, pageNumber: number, place: number[]) =>
-  pageOn(page, pageNumber).evaluate((canvas: HTMLCanvasElement, [x, y, width, height]) => {
-    const [left, top, wide, high] = [x * canvas.width, y * canvas.height, width * canvas.width, height * canvas.height]
-    const { data } = canvas.getContext('2d')!.getImageData(left, top, wide, high)
-    return data.filter((value, i) => i % 4 === 0 && value < 200).length / (data.length / 4)
-  }, place)
 
 test('a contract is signed where the signature was dropped, once, and leaves the list', async ({ page, service }) => {
   await signedIn(page, 'contract')

@@ -54,10 +54,10 @@ const complete = (document: InternalDocument, me: Account, { method, signer, not
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Body = any
 
-const numberFor = (world: World, document: InternalDocument, { contractNumberTemplate }: Body) => {
-  const isTaken = (it: InternalDocument) => it !== document && it.contractNumber === contractNumberTemplate
-  if (contractNumberTemplate && world.documents.some(isTaken)) refuse('0x001740', 'Số tài liệu đã tồn tại.')
-  return contractNumberTemplate as string | undefined
+const numberFor = (world: World, document: InternalDocument, number?: string) => {
+  const isTaken = (it: InternalDocument) => it !== document && it.contractNumber === number
+  if (number && world.documents.some(isTaken)) refuse('0x001740', 'Số tài liệu đã tồn tại.')
+  return number
 }
 
 const begin = async (world: World, me: Account, body: Body, method: number) => {
@@ -75,13 +75,21 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
     picture: body.base64Image || undefined,
     signer: { issuedTo: body.issuedTo || me.fullName, serialNumber: body.serialNumber, phoneNumber: body.phoneNumber },
     note: body.message,
-    contractNumber: numberFor(world, document, body),
+    contractNumber: numberFor(world, document, body.contractNumberTemplate),
     isWaiting: false,
     wasApproved: false,
     polls: 0,
   }
   world.signings.set(body.signTransactionCode, signing)
   return signing
+}
+
+/** The places of a number hold the number itself, or the day. */
+const writingOf = ({ metadata }: Position, number: string) => {
+  const { type, fontSize } = JSON.parse(metadata ?? '{}')
+  const [year, month, day] = now().slice(0, 10).split('-')
+  const date = String(type).replace('DD', day).replace('MM', month).replace('YYYY', year)
+  return { text: type === 'CONTRACT_NUMBER' ? number : date, fontSize }
 }
 
 const finish = (world: World, me: Account, signing: Signing) => {
@@ -91,7 +99,10 @@ const finish = (world: World, me: Account, signing: Signing) => {
     if (own.length)
       putOn(
         file,
-        own.map((it) => stampOf(it, signing.signer, signing.picture)),
+        own.map((it) => ({
+          ...stampOf(it, signing.signer, signing.picture),
+          ...(signing.contractNumber && writingOf(it, signing.contractNumber)),
+        })),
       )
   }
   complete(document, me, signing)
@@ -178,6 +189,11 @@ const batchRecord = (world: World, me: Account, { documents }: Batch) => {
 }
 
 export const internalSigning: Feature = ({ internal }) => {
+  internal.post('/contract/check-contract-number', ({ world, user, body }) => {
+    numberFor(world, documentFor(world, user, body.id), body.contractNumber)
+    if (!body.contractNumber.includes('/')) refuse('0x110009', 'Số tài liệu không theo mẫu của đơn vị.')
+  })
+
   internal.get('/digital-certificate/get-certificate-v2/:enterpriseId', ({ world, user }) => {
     const own = world.signingMethods.filter((it) => it.userId === user.userId && !it.isDeleted)
     return [...new Set(own.map((it) => it.typeCertificate))].map((type) => ({

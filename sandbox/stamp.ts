@@ -13,9 +13,13 @@ export type Stamp = {
   /** In Base64; without one the lines stand for the signature. */
   picture?: string
   lines: string[]
+  /** Plain writing, such as a document's number, with its size in points. */
+  text?: string
+  fontSize?: number
 }
 
 const PEN = rgb(0.1, 0.3, 0.7)
+const INK = rgb(0.1, 0.1, 0.12)
 
 const onPaper = ({ x, y, width, height }: Stamp, page: PDFPage) => {
   const paper = paperOf(page.getSize())
@@ -41,7 +45,10 @@ export const stampPdf = async (content: Uint8Array, stamps: Stamp[]) => {
   for (const stamp of stamps) {
     const page = document.getPage(stamp.page - 1)
     const place = onPaper(stamp, page)
-    if (stamp.picture) {
+    if (stamp.text !== undefined) {
+      const size = stamp.fontSize ?? 12
+      page.drawText(stamp.text, { x: place.x + 4, y: place.y + (place.height - size) / 2, size, font, color: INK })
+    } else if (stamp.picture) {
       const picture = await embed(document, stamp.picture)
       const { width, height } = picture.scaleToFit(place.width, place.height)
       page.drawImage(picture, {

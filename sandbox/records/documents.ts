@@ -89,8 +89,13 @@ const sideOf = (one: { name: string; taxCode: string; representative: string } |
 const numberBoxes = ({ mainFiles: [{ id: fileId }] }: InternalDocument) => {
   const box = { fileId, pageNumber: 1, y: 60, height: 40, signType: 'image' }
   return [
-    { ...box, x: 60, width: 220, ...texts({ type: 'CONTRACT_NUMBER' }, { contractInput: 'HC' }) },
-    { ...box, x: 480, width: 240, ...texts({ type: 'CONTRACT_DATE' }, {}) },
+    {
+      ...box,
+      x: 60,
+      width: 220,
+      ...texts({ type: 'CONTRACT_NUMBER', fontSize: 12, fontWeight: 'bold' }, { contractInput: 'HC' }),
+    },
+    { ...box, x: 480, width: 240, ...texts({ type: 'DD/MM/YYYY', fontSize: 11, fontStyle: 'italic' }, {}) },
   ]
 }
 

@@ -9,6 +9,8 @@ export type Position = {
   fileId: string | number
   code: string
   signTransactionId?: string
+  /** Of a place that holds other than a signature: what stands there, as JSON. */
+  metadata?: string
 }
 
 /** A request to sign that the service works on, under the code that the app gave it. */

@@ -53,6 +53,7 @@ import { linkAccountStoreInternal } from '@/stores/internal/settings/linkAccount
 import { settingScreenStoreInternal } from '@/stores/internal/settings/settingScreenStoreInternal'
 import { signDocumentStoreInternal } from '@/stores/internal/signing/signDocumentStoreInternal'
 import { stepOneStoreInternal } from '@/stores/internal/signing/stepOneStoreInternal'
+import { stepTwoStoreInternal } from '@/stores/internal/signing/stepTwoStoreInternal'
 import { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 import { addNewSignatureStoreInternal } from '@/stores/internal/signingMethods/addNewSignatureStoreInternal'
 import { certificateDefaultStoreInternal } from '@/stores/internal/signingMethods/certificateDefaultStoreInternal'
@@ -121,7 +122,7 @@ const INTERNAL = {
   detailContractStoreInternal: () => detailContractStoreInternal,
   verifySubjectStoreInternal: () => verifySubjectStoreInternal,
   stepOneStoreInternal: () => stepOneStoreInternal,
-  stepTwoStoreInternal: () => StepTwoStore,
+  stepTwoStoreInternal: () => stepTwoStoreInternal,
   stepFourStoreInternal: () => StepFourStore,
   viewFileStoreInternal: () => viewFileStoreInternal,
   viewFileCustomerStoreInternal: () => ViewFileCustomer_Store,

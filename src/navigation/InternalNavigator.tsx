@@ -30,6 +30,14 @@ const routes: Route[] = [
     name: RouterName.LIST_SIGN_BATCH,
     screen: later(() => import('@/screens/internal/batchSigning/ListSignBatch'), 'ListSignBatch'),
   },
+  {
+    name: RouterName.SIGN_DOCUMENT,
+    screen: later(() => import('@/screens/internal/signing/SignDocument'), 'SignDocument'),
+  },
+  {
+    name: RouterName.GRANTING_NUMBER,
+    screen: later(() => import('@/screens/internal/signing/GrantingNumber'), 'GrantingNumber'),
+  },
   // Shared screens open the viewers by the names of the contract editions.
   ...[RouterName.VIEW_CONTRACT_FILE, RouterName.VIEW_CONTRACT_FILE_INTERNAL].map((name) => ({
     name,
@@ -76,16 +84,7 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
   ...methodRoutes,
-  ...plain([
-    RouterName.FORWARD_CONTRACT,
-    RouterName.SIGN_DOCUMENT,
-    'StepOne',
-    'StepTwo',
-    'StepThree',
-    'StepFour',
-    'ViewFile',
-    RouterName.GRANTING_NUMBER,
-  ]),
+  ...plain([RouterName.FORWARD_CONTRACT, 'StepOne', 'StepTwo', 'StepThree', 'StepFour', 'ViewFile']),
 ]
 
 const ContractActionDialogs = later(

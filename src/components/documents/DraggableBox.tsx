@@ -1,12 +1,14 @@
 import { useInsertionEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, PanResponder, StyleSheet, type PanResponderGestureState, type ViewStyle } from 'react-native'
 import { type Sheet, sizeIn, toView } from '@/core/pageGeometry'
-import type { Point } from '@/platform/pdfGeometry'
+import type { Point, Size } from '@/platform/pdfGeometry'
 
 type Props = {
   sheet: Sheet
   /** The top left corner, in units of the page. */
   place: Point
+  /** In units of the page; without it a signature's. */
+  size?: Size
   onGrab?: () => void
   /** Tells where in the view the corner was dropped. A box that gets no new place goes back to its last one. */
   onDrop: (corner: Point) => void
@@ -15,7 +17,7 @@ type Props = {
 }
 
 /** A signature's box that the finger drags over a page. `PdfPages` takes it as its `overlay`. */
-export const DraggableBox = ({ sheet, place: { x, y }, onGrab, onDrop, children, testID }: Props) => {
+export const DraggableBox = ({ sheet, place: { x, y }, size, onGrab, onDrop, children, testID }: Props) => {
   const start = toView({ x, y }, sheet)
   const [corner] = useState(() => new Animated.ValueXY(start))
   const { x: left, y: top } = start
@@ -51,7 +53,7 @@ export const DraggableBox = ({ sheet, place: { x, y }, onGrab, onDrop, children,
   return (
     <Animated.View
       {...responder.panHandlers}
-      style={[styles.box, sizeIn(sheet), { transform: corner.getTranslateTransform() }]}
+      style={[styles.box, sizeIn(sheet, size), { transform: corner.getTranslateTransform() }]}
       testID={testID}
     >
       {children}

@@ -2090,6 +2090,8 @@ export const en = {
     chooseRatio: 'Choose the ratio of image to text',
     signatureRatio: 'Ratio of image to text',
     alignContentPosition: 'Text alignment',
+    boldLetters: 'Bold letters',
+    italicLetters: 'Italic letters',
     warningConfigSignature: 'Please choose at least one detail to show in the signature',
     youDoNotHaveMethod: 'You do not have a signing method yet',
     upload: 'Upload a signature image',

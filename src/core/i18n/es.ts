@@ -1705,6 +1705,8 @@ export const es = {
     chooseRatio: 'Elija la proporción entre imagen y texto',
     signatureRatio: 'Proporción entre imagen y texto',
     alignContentPosition: 'Alineación del texto',
+    boldLetters: 'Letra negrita',
+    italicLetters: 'Letra cursiva',
     warningConfigSignature: 'Elija al menos un dato para mostrar en la firma',
     youDoNotHaveMethod: 'Aún no tiene ningún método de firma',
     upload: 'Subir una imagen de la firma',

@@ -2096,6 +2096,8 @@ export const vi = {
     chooseRatio: 'Chọn tỷ lệ hình ảnh và nội dung',
     signatureRatio: 'Tỷ lệ hình ảnh và nội dung',
     alignContentPosition: 'Căn lề nội dung',
+    boldLetters: 'Chữ đậm',
+    italicLetters: 'Chữ nghiêng',
     warningConfigSignature: 'Vui lòng chọn ít nhất một thông tin hiển thị trên chữ ký',
     youDoNotHaveMethod: 'Bạn chưa có phương thức ký nào',
     upload: 'Tải ảnh chữ ký lên',

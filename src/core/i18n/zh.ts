@@ -1680,6 +1680,8 @@ export const zh = {
     chooseRatio: '选择图片与文字的比例',
     signatureRatio: '图片与文字的比例',
     alignContentPosition: '文字对齐方式',
+    boldLetters: '粗体',
+    italicLetters: '斜体',
     warningConfigSignature: '请至少选择一项在签名中显示的信息',
     youDoNotHaveMethod: '您还没有签署方式',
     upload: '上传签名图片',

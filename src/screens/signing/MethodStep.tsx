@@ -15,6 +15,7 @@ type Props = {
   isApproval?: boolean
   /** The kinds of methods that can be used; without it, all that the contract allows. */
   kinds?: readonly number[]
+  emptyTx?: string
   hasLook?: boolean
   hasNote?: boolean
   /** Signs by the chosen method alone. Without it the contract's pages come next. */
@@ -23,7 +24,8 @@ type Props = {
 }
 
 /** A step of a signature: by which method, and how it looks. */
-export const MethodStep = observer(({ isApproval = false, hasLook = true, title, kinds, hasNote, ...way }: Props) => {
+export const MethodStep = observer(({ isApproval = false, hasLook = true, hasNote, title, ...props }: Props) => {
+  const { kinds, emptyTx, ...way } = props
   const { text } = useEdition()
   const { stepOne, stepTwo, viewFile } = useStores()
   const navigation = useNavigation()
@@ -52,7 +54,7 @@ export const MethodStep = observer(({ isApproval = false, hasLook = true, title,
           </>
         }
       >
-        <SigningMethodList kinds={kinds} />
+        <SigningMethodList kinds={kinds} emptyTx={emptyTx} />
         {hasCard && isLoadingSign && <SignatureSkeleton />}
         {hasCard && !isLoadingSign && !!stepOne.shownGroups.length && <SignatureCard refusals={refusals} />}
         {hasNote && !isLoadingSign && (

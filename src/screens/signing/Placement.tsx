@@ -22,7 +22,7 @@ import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 
 type Props = Omit<ComponentProps<typeof PlacementBar>, 'capture' | 'onHeight'> & {
   title: string
-  /** The user's boxes over a page. */
+  /** The user's boxes over a page, where they are not signatures. */
   Boxes?: ComponentType<{ sheet: Sheet }>
   /** Without it the back button leaves the screen. */
   onBack?: () => void
@@ -30,7 +30,7 @@ type Props = Omit<ComponentProps<typeof PlacementBar>, 'capture' | 'onHeight'> &
 
 /** A step of a signature: the user drags it to its place in each file of the contract, and signs. */
 export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...bar }: Props) => {
-  const { isApproval = false, isDefaultCertificate } = bar
+  const { isApproval = false, isDefaultCertificate, hasPicture = true } = bar
   const { viewFile } = useStores()
   const [barHeight, setBarHeight] = useState(0)
 
@@ -38,13 +38,13 @@ export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...b
     viewFile.setIsApproveContract(isApproval)
   }, [viewFile, isApproval])
   useSigningSession()
-  const signature = useSystemSignature(isDefaultCertificate)
+  const signature = useSystemSignature(isDefaultCertificate, hasPicture)
   return (
     <View style={styles.screen}>
       <CommonAppbar title={title} onBackPress={onBack} />
       {signature.hiddenCopy}
       <View style={[styles.content, { marginBottom: barHeight }]}>
-        <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />
+        {hasPicture && <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />}
         <Files overlay={(sheet) => signature.isReady && !!viewFile.pageNumber && <Boxes sheet={sheet} />} />
       </View>
       <PlacementBar {...bar} capture={signature.capture} onHeight={setBarHeight} />

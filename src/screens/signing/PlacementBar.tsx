@@ -11,6 +11,10 @@ type Props = {
   isApproval?: boolean
   /** The default certificate signs, without a choice of methods and looks; the menu offers that choice. */
   isDefaultCertificate?: boolean
+  /** The signature shows a picture. */
+  hasPicture?: boolean
+  /** What else the user may do before they sign. */
+  actions?: BarButton[]
   /** Opens the step that the method still needs. Without one the signature is given here. */
   onNext?: () => void
   onLeave: () => void
@@ -21,7 +25,8 @@ type Props = {
 }
 
 /** Signs, or leads on to the step that the method needs. */
-export const PlacementBar = observer(({ isApproval, isDefaultCertificate, capture, onHeight, ...ways }: Props) => {
+export const PlacementBar = observer(({ isApproval, isDefaultCertificate, capture, onHeight, ...props }: Props) => {
+  const { hasPicture = true, actions = [], ...ways } = props
   const edition = useEdition()
   const { stepOne, viewFile } = useStores()
 
@@ -44,16 +49,24 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
     if (isDefaultCertificate || !viewFile.imageSystem) await busy(capture)
     if (!isHere()) return
     viewFile.checkIsImage()
-    await (viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
+    await (hasPicture && viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())
   }
 
   const press = useOnePress(goOn, 'Signature')
 
   const isHeldBack = (viewFile.isStepThreeOn && !stepOne.isContinueBtn) || stepOne.disableButtonSign
   const main = isApproval ? 'stepThree.approve' : 'shortenFunc.sign'
+  const again = { tx: 'stepThree.reSelect', icon: Icons.RELOAD, onPress: viewFile.placeAgain }
+  const another = {
+    tx: 'stepThree.chooseAnotherMethod',
+    icon: Icons.CHOOSE_ANOTHER_METHOD,
+    onPress: ways.onChooseMethod,
+  }
+  const further = viewFile.mayPlaceAgain ? [again] : []
   const buttons: BarButton[] = [
     { tx: 'stepThree.cancel', icon: Icons.ICON_X, onPress: ways.onLeave },
-    ...(viewFile.mayPlaceAgain ? [{ tx: 'stepThree.reSelect', icon: Icons.RELOAD, onPress: viewFile.placeAgain }] : []),
+    // Four buttons have no room.
+    ...(actions.length ? actions : further),
     {
       tx: ways.onNext ? 'stepThree.next' : main,
       icon: Icons.PEN_SIGN,
@@ -62,17 +75,6 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
       isEnabled: !(ways.onNext && isHeldBack),
     },
   ]
-  const another = {
-    tx: 'stepThree.chooseAnotherMethod',
-    icon: Icons.CHOOSE_ANOTHER_METHOD,
-    onPress: ways.onChooseMethod,
-  }
-  return (
-    <ActionBar
-      buttons={buttons}
-      menu={isDefaultCertificate ? [another] : []}
-      onHeight={onHeight}
-      testID="placement-actions"
-    />
-  )
+  const menu = [...(actions.length ? further : []), ...(isDefaultCertificate ? [another] : [])]
+  return <ActionBar buttons={buttons} menu={menu} onHeight={onHeight} testID="placement-actions" />
 })

@@ -83,9 +83,36 @@ export const SignatureSettings = observer(({ refusals }: { refusals: number }) =
             onSelect={({ id }) => stepTwo.set({ alignContentPosition: id })}
             testID="text-side"
           />
+          <Letters />
           {shownKeys.includes('isShowSignature') && <SignatureConfigure />}
         </View>
       </CollapsibleSection>
+    </View>
+  )
+})
+
+/** Where letters can be chosen, bold and italic ones. */
+const Letters = observer(() => {
+  const { text } = useEdition()
+  const { stepTwo } = useStores()
+  const { letters } = stepTwo
+  if (!letters) return null
+  const kinds = [
+    ['isBold', 'stepTwo.boldLetters'],
+    ['isItalic', 'stepTwo.italicLetters'],
+  ] as const
+  return (
+    <View style={styles.ticks}>
+      {kinds.map(([kind, label]) => (
+        <CommonCheckBox
+          key={kind}
+          label={text(label)}
+          isChecked={letters[kind]}
+          onPress={() => stepTwo.set({ letters: { ...letters, [kind]: !letters[kind] } })}
+          containerStyle={styles.tick}
+          labelStyle={texts.body}
+        />
+      ))}
     </View>
   )
 })

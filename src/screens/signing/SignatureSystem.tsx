@@ -54,12 +54,14 @@ export const SignatureSystem = observer(({ view, onPictureLoad }: Props) => {
     typeCertificate: stepOne.typeCertificate,
     signByDefault: stepOne.signByDefault,
     nameSignByDefault: stepOne.nameSignByDefault,
-    email: stepOne.dataSign.email,
+    email: stepTwo.email,
     enterpriseType: loginStore.enterpriseType,
   }
   const textStyle = {
     fontSize: hasPicture ? fontSizeBeside(textShare) : 16,
     textAlign: side === 'right' || side === 'center' ? side : 'left',
+    fontWeight: stepTwo.letters?.isBold ? 'bold' : undefined,
+    fontStyle: stepTwo.letters?.isItalic ? 'italic' : undefined,
   } as const
   return (
     <View

@@ -14,8 +14,14 @@ import { SigningMethodRow } from '@/screens/signing/SigningMethodRow'
 
 const MAY_ADD_METHODS = 1
 
+type Props = {
+  kinds?: readonly number[]
+  /** Says that there is none. */
+  emptyTx?: string
+}
+
 /** The user's means of signing, all or those of some kinds, and the way to a further one. */
-export const SigningMethodList = observer(({ kinds }: { kinds?: readonly number[] }) => {
+export const SigningMethodList = observer(({ kinds, emptyTx = 'stepTwo.youDoNotHaveMethod' }: Props) => {
   const { text } = useEdition()
   const { loginStore } = useStore()
   const { stepOne } = useStores()
@@ -32,7 +38,7 @@ export const SigningMethodList = observer(({ kinds }: { kinds?: readonly number[
       {!shownGroups.length && !stepOne.isLoadingSign && (
         <View style={styles.empty}>
           <Image source={Pictures.no_method} resizeMode="contain" style={styles.emptyPicture} />
-          <Text tx="stepTwo.youDoNotHaveMethod" style={texts.empty} />
+          <Text tx={emptyTx} style={texts.empty} />
         </View>
       )}
       {shownGroups.map(({ kind, titleKey, methods, isLocked }) => {

@@ -9,11 +9,11 @@ import { SOURCE } from '@/stores/contract/signing/look/look'
  * The system's signature as the engine stamps it, on a screen that signs: `capture` makes it anew, with the present time.
  * A default certificate comes without a choice of looks: one that has no picture signs with this signature.
  */
-export const useSystemSignature = (isDefaultCertificate = false) => {
+export const useSystemSignature = (isDefaultCertificate = false, hasPicture = true) => {
   const { stepOne, stepTwo, viewFile } = useStores()
   const { hiddenSignature, takePicture } = useSignaturePicture()
-  const { isClickSystemImage } = stepTwo
-  const standsIn = isDefaultCertificate && !stepOne.dataSign.base64Image
+  const isClickSystemImage = hasPicture && stepTwo.isClickSystemImage
+  const standsIn = hasPicture && isDefaultCertificate && !stepOne.dataSign.base64Image
   const [isReady, setReady] = useState(!standsIn && (!isClickSystemImage || !!viewFile.imageSystem))
 
   const take = async () => viewFile.setImageSystemViewFile(await takePicture())
@@ -34,7 +34,7 @@ export const useSystemSignature = (isDefaultCertificate = false) => {
   }, [])
 
   const capture = async () => {
-    if (!stepTwo.isClickSystemImage) return
+    if (!hasPicture || !stepTwo.isClickSystemImage) return
     await stepTwo.getDateSignature()
     await take()
   }

@@ -61,6 +61,8 @@ export class StepTwoStore extends EditionStore {
   alignContentPosition = freshLook().alignContentPosition
   nameSystemCTS = freshLook().nameSystemCTS
   timeSign = freshLook().timeSign
+  /** How the letters look, where the user may choose that. */
+  letters?: { isBold: boolean; isItalic: boolean } = undefined
   /** The service has told how the user keeps it. */
   isLookKnown = false
 
@@ -116,6 +118,10 @@ export class StepTwoStore extends EditionStore {
     return line && `stepTwo.${textOf(line)}Required`
   }
 
+  get email() {
+    return this.siblings.stepOne.dataSign.email
+  }
+
   /** The picture beside the text. */
   get picture() {
     return this.shownKeys.includes('isShowSignature') ? pictureOf(this) : undefined
@@ -127,11 +133,15 @@ export class StepTwoStore extends EditionStore {
 
   /** The look starts afresh for the chosen method, with the settings that the service keeps for the user. */
   async comp() {
+    this.compInfoChangeStep3()
+    this.chooseFirstSource()
+    await this.loadLook()
+  }
+
+  protected chooseFirstSource() {
     const { base64Image } = this.siblings.stepOne
     const source = firstSource(this.offeredSources, !!base64Image)
-    this.compInfoChangeStep3()
     this.set({ indexOfActiveTab: source, imagePathFromDevice: source === SOURCE.UPLOADED ? base64Image : '' })
-    await this.loadLook()
   }
 
   /** The default certificate has no picture: the system's signature stands in, as the user keeps it. */
@@ -157,7 +167,12 @@ export class StepTwoStore extends EditionStore {
     const url = withQuery(this.edition.apis.getUserConfig, isDigitised ? { type: 'DIGITAL' } : null)
     const reply = await accepted<{ signInfoConfig?: SavedLook }>(url)
     if (!wanted()) return
-    this.set({ ...lookOf(reply?.data?.signInfoConfig, this.availableKeys, isDigitised), isLookKnown: !!reply })
+    const saved = reply?.data?.signInfoConfig
+    this.set({
+      ...lookOf(saved, this.availableKeys, isDigitised),
+      letters: this.letters && { isBold: saved?.fontWeight === 'bold', isItalic: saved?.fontStyle === 'italic' },
+      isLookKnown: !!reply,
+    })
   }
 
   /** Puts the present time into the signature: the service's, or the phone's while that can't be had. */

@@ -241,7 +241,9 @@ export class ViewFile_Store extends EditionStore {
 
   /** The user lets go of the box, whose corner is at this point of the view. One beside the page stays where it was. */
   caculatePosition(corner: Point, sheet: Sheet) {
-    const place = placeAt(corner, sheet)
+    const { filePdfId } = this.siblings.stepTwo
+    const moved = this.signPositionsStamp.find((box) => box.fileId === filePdfId && !box.isFixed)
+    const place = placeAt(corner, sheet, moved)
     if (!place) {
       showToastAnounce(this.edition.text('stepThree.dragRequired'))
       return this.setShowSignText(true)
@@ -256,13 +258,16 @@ export class ViewFile_Store extends EditionStore {
     this.setShowSignText(true)
   }
 
+  /** The pages of a file are on screen. In the internal edition a box there may ask for its place. */
+  offerToPlace() {}
+
   /** One box of the file on screen can be dragged, the others stand. */
   setPositionUnfixedByIndex(index: number) {
     const chosen = this.signPositionsStamp[index]
     this.changeBoxes((box) => ({ ...box, isFixed: box !== chosen }))
   }
 
-  private changeBoxes(change: (box: SignatureBox) => SignatureBox) {
+  protected changeBoxes(change: (box: SignatureBox) => SignatureBox) {
     const { filePdfId } = this.siblings.stepTwo
     this.signPositionsStamp = this.signPositionsStamp.map((box) => (box.fileId === filePdfId ? change(box) : box))
     this.storeSignPositions()

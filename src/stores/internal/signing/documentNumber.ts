@@ -1,3 +1,4 @@
+import type { TextStyle } from 'react-native'
 import { formatDate } from '@/core/dates'
 
 type Token = { configKey: string; configValue?: string | null }
@@ -17,6 +18,23 @@ const read = (text?: string | null): Record<string, unknown> => {
 }
 
 export const isNumberBox = ({ metadata }: NumberBox) => read(metadata).type === 'CONTRACT_NUMBER'
+
+/** What stands in a place: the number, or the day. Nobody knows what others hold. */
+export const textIn = ({ metadata }: NumberBox, number = '', now = new Date()) => {
+  const { type } = read(metadata)
+  if (type === 'CONTRACT_NUMBER') return number
+  return type ? formatDate(now, String(type)) : ''
+}
+
+type Letters = Pick<TextStyle, 'fontSize' | 'fontStyle' | 'fontWeight' | 'textDecorationLine'>
+
+/** How it is written there; the size in points of the paper. */
+export const lettersIn = ({ metadata }: NumberBox): Letters => {
+  const { fontSize, fontStyle, fontWeight, textDecoration } = read(metadata)
+  const given = { fontStyle, fontWeight, textDecorationLine: textDecoration }
+  const set = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
+  return { fontSize: Number(fontSize) || 12, ...set }
+}
 
 /** The number that the service will give a document, as far as the phone can tell. */
 export const numberByTemplate = (

@@ -1,5 +1,9 @@
+import { answered, isRefusedWith } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
+import { showToastBottom } from '@/core/toasts'
 import { rowsOfBoxes } from '@/stores/contract/signing/engine/checks'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
@@ -12,12 +16,17 @@ import { startingBoxes } from '@/stores/internal/signing/startingBoxes'
 /** These sign every file of the document, whatever it shows of them. */
 const WHOLE: number[] = [SIGNING_METHOD.SIM_CA, SIGNING_METHOD.CLOUD_CA]
 
+/** The service doubts the number, but takes it. */
+const UNUSUAL_NUMBER = '0x110009'
+
 /** Signs, approves, initials and stamps documents of the internal edition, and gives them their numbers. */
 export class viewFileStoreInternal extends ViewFile_Store {
   /** The number that the user gives the document. */
   contractNumber?: string = undefined
   /** It is the one that the service gives by itself. */
   autoNumber?: boolean = undefined
+  /** Files whose boxes the user has seen. */
+  filesOffered: Id[] = []
   /** The approval on this phone that a batch still waits for. */
   batchApproval?: SigningRun = undefined
 
@@ -51,11 +60,47 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return this.isStamping ? !this.signPositionsStamp.some((box) => box.isFixed) : super.validateSign
   }
 
+  get missingPlaces() {
+    const { fileNameNoSign, edition } = this
+    if (!this.validateSign) return false
+    return this.isStamping
+      ? edition.text('viewFile.validateMarker')
+      : edition.text('stepThree.requiredPosition', { fileNameNoSign })
+  }
+
+  private get boxesOnScreen() {
+    return this.signPositionsStamp.filter(({ fileId }) => fileId === this.siblings.stepTwo.filePdfId)
+  }
+
+  get mayPlaceAgain() {
+    return this.boxesOnScreen.some((box) => box.isFixed && box.checkMove)
+  }
+
+  placeAgain() {
+    const boxes = this.boxesOnScreen
+    if (boxes.some(({ isFixed }) => !isFixed)) {
+      return showToastBottom(this.edition.text('stepThree.warningResignPosition'))
+    }
+    const moved = boxes.find(({ checkMove }) => checkMove)
+    if (moved) this.setPositionUnfixedByIndex(this.signPositionsStamp.indexOf(moved))
+    this.setShowSignText(true)
+  }
+
+  /** A box that may be moved asks for its place once: a signature's on the first file, a number's on each. */
+  offerToPlace() {
+    const { filePdfId } = this.siblings.stepTwo
+    const isDone = this.isGrantingNumber ? this.filesOffered.includes(filePdfId) : this.filesOffered.length > 0
+    if (isDone || !this.boxesOnScreen.length) return
+    this.filesOffered = [...this.filesOffered, filePdfId]
+    if (this.boxesOnScreen.every(({ isFixed }) => isFixed) && this.mayPlaceAgain) this.placeAgain()
+  }
+
   startingBoxes() {
     const { contract, mainContractAttachments: files, currentUserSign: entry } = this.document
     const { userId, enterpriseId, enterpriseType, staffCode } = this.store.loginStore
     this.initContractNumber()
     return {
+      filesOffered: [],
       checkResize: entry?.isResize === true,
       signPositionsStamp: startingBoxes({
         user: { userId, enterpriseId, enterpriseType, hasStaffCode: !!staffCode },
@@ -76,6 +121,17 @@ export class viewFileStoreInternal extends ViewFile_Store {
     this.contractNumber = contract.autoNumber
       ? numberByTemplate((serviceType.configAutoNumber ?? {}) as NumberTemplate, boxes)
       : (contract.contractNumber ?? undefined)
+  }
+
+  /** The service looks at a number before it is given. Tells what it warns of. */
+  async checkNumber(contractNumber: string) {
+    const { id } = this.document.contract
+    try {
+      await answered(ApiRequest(AuthApisInternal.checkContractNumber, 'POST', { id, contractNumber }))
+    } catch (error) {
+      if (isRefusedWith(error, [UNUSUAL_NUMBER])) return error.message
+      throw error
+    }
   }
 
   /** The user gives the document a number of their own. */

@@ -5,6 +5,16 @@ import { post } from '@/stores/contract/signing/engine/service'
 import type { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
+/** What the user can't change here stays as it is. */
+const fontOf = ({ letters, dataSignInfoConfig: saved }: StepTwoStore) =>
+  letters
+    ? {
+        fontFamily: 'Roboto',
+        fontWeight: letters.isBold ? 'bold' : '',
+        fontStyle: letters.isItalic ? 'italic' : '',
+      }
+    : { fontFamily: saved?.fontFamily, fontSize: saved?.fontSize, fontWeight: saved?.fontWeight }
+
 /** The service keeps switches as texts. */
 const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
   const isShown = (key: string) => String(look.dataConfig.some((it) => it.key === key && it.value))
@@ -21,9 +31,7 @@ const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
     email: isShown('isMail'),
     ...withDetail('position', 'isEnterPosition'),
     ...withDetail('address', 'isAddressSigner'),
-    fontFamily: look.dataSignInfoConfig?.fontFamily,
-    fontSize: look.dataSignInfoConfig?.fontSize,
-    fontWeight: look.dataSignInfoConfig?.fontWeight,
+    ...fontOf(look),
     signatureRatio: look.signatureRatio,
     signaturePosition: look.signaturePosition,
     contentPosition: look.alignContentPosition,

@@ -47,7 +47,9 @@ export type SavedLook = {
     | 'signature'
     | 'fontFamily'
     | 'fontSize'
-    | 'fontWeight']?: string | null
+    | 'fontWeight'
+    | 'fontStyle'
+    | 'emailDetail']?: string | null
 }
 
 /** The part of the step-two store that a signing method, or another user, starts afresh. */

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test'
+import { drag, expect, home, inkAt, openByMessage, placeOn, signInAsStaff, test, untilSettled } from './app'
+
+const [SIM_CA, STAFF] = [2, '2007']
+
+const box = (page: Page) => page.getByTestId('signature-to-place')
+const actions = (page: Page) => page.getByTestId('placement-actions')
+const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
+const detail = (page: Page) => page.getByTestId('detail-actions')
+
+/** From the open document to its pages, by the certificate on a SIM card. */
+const toPages = async (page: Page, action: string) => {
+  await detail(page).getByTestId(action).click()
+  await page.getByTestId(`methods-${SIM_CA}`).getByRole('radio').first().click()
+  await page.getByTestId('stepOne.next').click()
+  await expect(box(page)).toBeVisible()
+  await untilSettled(page)
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/')
+  await signInAsStaff(page)
+})
+
+test('a document of two files is signed where the signatures were dropped, and everything is usable at once', async ({
+  page,
+  service,
+}) => {
+  await openByMessage(page, service, '20083', STAFF)
+  await toPages(page, 'shortenFunc.sign1')
+  await drag(page, box(page), 60, 100)
+  const place = await placeOn(page, 1)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-warning')).toContainText('Phụ lục kèm theo.pdf')
+  await page.getByTestId('choose-file').last().click()
+  await page.getByText('Phụ lục kèm theo.pdf').last().click()
+  await untilSettled(page)
+  await drag(page, box(page), -20, 60)
+
+  // Another method is chosen, and the boxes stay.
+  await page.getByTestId('back').last().click()
+  await page.getByTestId('stepOne.next').click()
+  await expect(page.getByTestId('signature')).toHaveCount(1)
+  await expect(box(page)).toHaveCount(0)
+  await untilSettled(page)
+  await sign(page).dblclick()
+  await expect(page.getByTestId('signing-result-row')).toHaveCount(2)
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await home(page).click()
+  expect(await service.calls('/sign/sim-ca')).toHaveLength(1)
+
+  await openByMessage(page, service, '20083', STAFF)
+  await expect(detail(page).getByTestId('shortenFunc.sign1')).toHaveCount(0)
+  await expect.poll(() => inkAt(page, 1, place)).toBeGreaterThan(0.01)
+})
+
+test('a document gets its number: the automatic one, or an own one that is neither taken nor doubted', async ({
+  page,
+  service,
+}) => {
+  await openByMessage(page, service, '20161', STAFF)
+  await toPages(page, 'detailContract.grantingNumber')
+  await expect(box(page)).toContainText('/QĐ-HC')
+  await sign(page).click()
+  await expect(page.getByTestId('toast-warning')).toBeVisible()
+  await drag(page, box(page), 0, 60)
+
+  const dialog = page.getByTestId('edit-number')
+  const number = dialog.getByTestId('number')
+  const confirm = async () => {
+    await untilSettled(page)
+    await dialog.getByTestId('confirm-number').click()
+  }
+  const answer = async (name: string) => {
+    await untilSettled(page)
+    await page.getByTestId('confirm-dialog').getByRole('button', { name }).click()
+  }
+  await actions(page).getByTestId('viewFile.editCN').click()
+  await number.fill('20164/QĐ-MA')
+  await confirm()
+  await expect(page.getByText('được cấp tự động')).toBeVisible()
+  await answer('Đồng ý')
+  await expect(page.getByText('Số tài liệu đã tồn tại')).toBeVisible()
+  await number.fill('Số 7')
+  await confirm()
+  await answer('Đồng ý')
+  await expect(page.getByText('không theo mẫu')).toBeVisible()
+  await answer('Bỏ qua')
+  await number.fill('7/2026/QĐ-MA')
+  await confirm()
+  await answer('Đồng ý')
+  await expect(dialog).toHaveCount(0)
+  const written = page.getByTestId('signature').filter({ hasText: '7/2026/QĐ-MA' })
+  const place = await placeOn(page, 1, written)
+
+  await untilSettled(page)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-success')).toContainText('Cấp số')
+  const [{ body }] = await service.calls('/sign/sim-ca')
+  expect(body).toMatchObject({ contractNumberTemplate: '7/2026/QĐ-MA', autoNumber: false })
+  await openByMessage(page, service, '20161', STAFF)
+  await expect.poll(() => inkAt(page, 1, place)).toBeGreaterThan(0.01)
+})

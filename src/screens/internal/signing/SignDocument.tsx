@@ -1,0 +1,42 @@
+import { useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { type RouteOf, type RouterName, SIGNING_METHOD } from '@/core/constants'
+import { translate } from '@/core/i18n'
+import { useStore } from '@/core/storeContext'
+import { SigningSteps } from '@/screens/internal/signing/SigningSteps'
+import { MethodStep } from '@/screens/signing/MethodStep'
+import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
+
+const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
+
+/** Signs, approves, initials or stamps the open document, or signs many at once. */
+export const SignDocument = observer(() => {
+  const { params } = useRoute<RouteOf<typeof RouterName.SIGN_DOCUMENT>>()
+  const { isApproveDocument, hasCheckDefaultCertificate = true, signBatch } = params
+  const { viewFileStoreInternal: viewFile } = useStore()
+  if (signBatch) return <SignBatch />
+  return (
+    <SigningSteps
+      title={translate(viewFile.isStamping ? 'signDocument.marker' : 'signDocument.title')}
+      isApproval={isApproveDocument}
+      kinds={[CLOUD_CA, SIM_CA]}
+      defaultKinds={hasCheckDefaultCertificate ? [HSM, SIM_CA, CLOUD_CA] : []}
+    />
+  )
+})
+
+/** One certificate and one approval are enough for all documents, and nothing is placed. */
+const SignBatch = observer(() => {
+  const { stepOneStoreInternal: stepOne, viewFileStoreInternal: viewFile } = useStore()
+  useEndOfSigning()
+  return (
+    <MethodStep
+      title={translate('signDocument.title')}
+      kinds={[CLOUD_CA]}
+      emptyTx="stepOne.noExistMethodSignBatch"
+      hasLook={false}
+      sign={viewFile.signBatchCloudCA}
+      onNext={() => stepOne.setCertificateDefault(false)}
+    />
+  )
+})
