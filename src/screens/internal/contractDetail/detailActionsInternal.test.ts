@@ -11,7 +11,7 @@ const [PREVIEW, CHOOSE] = ['shortenFunc.previewSignatureAnd', 'shortenFunc.selec
 
 let root: Store
 const navigation = { navigate: vi.fn() }
-const bar = () => detailBarInternal(root, navigation as unknown as Navigation, vi.fn())
+const bar = () => detailBarInternal(root, navigation as unknown as Navigation, vi.fn(), vi.fn())
 const press = (tx: string) => {
   const { buttons, menu } = bar()
   return [...buttons, ...menu].find((it) => it.tx === tx)?.onPress()

@@ -108,49 +108,45 @@ const furtherActions = (store: Store, onDone: () => void): Offer[] => {
   ]
 }
 
-/**
- * Opens the screen for what the document waits for, at the choice of a certificate or with the user's default one. Who
- * approves or initials without a certificate only leaves a note.
- */
-const openLead = (store: Store, navigation: Navigation, onDone: () => void, hasCheckDefaultCertificate: boolean) => {
-  const { detailContractStoreInternal: detail, contractActionStoreInternal: actions } = store
-  const { lead, rights, contract } = detail
-  const { isApproveDocument, isInitialDocument } = rights
-  const { isShowImageSignature } = lead?.entry ?? {}
-  const open = (params: object) =>
-    navigation.navigate(RouterName.SIGN_DOCUMENT, { ...params, hasCheckDefaultCertificate })
-  switch (lead?.role) {
-    case 'sign':
-      return open({ isShowImageSignature })
-    case 'initial':
-      return lead.entry.isSignDigitalCertificate
-        ? open({ isApproveDocument, isInitialDocument, isShowImageSignature })
-        : actions.openDoInitialModal({ contract, onSuccess: onDone })
-    case 'stamp':
-      return open({ isApproveDocument })
-    case 'grantNumber':
-      return navigation.navigate(RouterName.GRANTING_NUMBER, { hasCheckDefaultCertificate })
-  }
+/** Opens the screen for what the document waits for, with the user's default certificate or at the choice of one. */
+export const openSigning = (store: Store, navigation: Navigation, hasCheckDefaultCertificate: boolean) => {
+  const { lead, rights } = store.detailContractStoreInternal
+  if (lead?.role === 'grantNumber')
+    return navigation.navigate(RouterName.GRANTING_NUMBER, { hasCheckDefaultCertificate })
+  navigation.navigate(RouterName.SIGN_DOCUMENT, {
+    isApproveDocument: rights.isApproveDocument,
+    isInitialDocument: rights.isInitialDocument,
+    isShowImageSignature: lead?.entry.isShowImageSignature,
+    hasCheckDefaultCertificate,
+  })
 }
 
-/** What the user may do with the open document. */
-export const detailBarInternal = (store: Store, navigation: Navigation, onDone: () => void): BarContent => {
-  const { lead } = store.detailContractStoreInternal
+/**
+ * What the user may do with the open document. `onDone` follows an action after which there is nothing left to see;
+ * `sign` gives the signature that the document waits for.
+ */
+export const detailBarInternal = (
+  store: Store,
+  navigation: Navigation,
+  onDone: () => void,
+  sign: () => unknown,
+): BarContent => {
+  const { detailContractStoreInternal: detail, contractActionStoreInternal: actions } = store
+  const { lead, contract } = detail
   const others = furtherActions(store, onDone).filter(({ isShow }) => isShow)
   if (!lead) return barOf(others)
 
-  const tx = LEADS[lead.role]
-  const needsCertificate = lead.role !== 'initial' || !!lead.entry.isSignDigitalCertificate
-  const way = (title: string, hasCheckDefaultCertificate: boolean): BarAction => ({
-    tx: title,
-    txOptions: { text: i18n.t(tx).toLowerCase() },
+  const main = { tx: LEADS[lead.role], icon: Icons.PEN_SIGN }
+  if (lead.role === 'initial' && !lead.entry.isSignDigitalCertificate) {
+    // A note is enough.
+    return barOf(others, { ...main, onPress: () => actions.openDoInitialModal({ contract, onSuccess: onDone }) })
+  }
+  const way = (tx: string, hasCheckDefaultCertificate: boolean): BarAction => ({
+    tx,
+    txOptions: { text: i18n.t(main.tx).toLowerCase() },
     icon: Icons.IC_TRANSFER_INITIALS,
-    onPress: () => openLead(store, navigation, onDone, hasCheckDefaultCertificate),
+    onPress: () => openSigning(store, navigation, hasCheckDefaultCertificate),
   })
   const ways = [way('shortenFunc.previewSignatureAnd', true), way('shortenFunc.selectCertificateAnd', false)]
-  return barOf([...(needsCertificate ? ways : []), ...others], {
-    tx,
-    icon: Icons.PEN_SIGN,
-    onPress: () => openLead(store, navigation, onDone, true),
-  })
+  return barOf([...ways, ...others], { ...main, onPress: sign })
 }
