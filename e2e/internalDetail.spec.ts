@@ -68,6 +68,22 @@ test('a signature is refused with a reason; whoever was late is told so and led 
   await expect(rows(page).first()).toBeVisible()
 })
 
+test('a document whose places are fixed is signed at once with the default certificate', async ({ page, service }) => {
+  const id = btoa('document:20077')
+  const certificate = { id: 5, idDetail: 6, typeCertificate: 2, phoneNumber: '0912000007', defaultCertificate: true }
+  await service.next({ path: 'get-certificate-v2', data: [{ type: 2, listCert: [certificate] }] })
+  await openByMessage(page, service, id)
+  await press(page, 'shortenFunc.sign1')
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
+  const [{ contractId, phoneNumber }] = (await sent(service, 'sim-ca-image')) as Record<string, string>[]
+  expect([contractId, phoneNumber]).toEqual([id, '84912000007'])
+
+  await openByMessage(page, service, id)
+  await expect(page.getByTestId('choose-file')).toBeVisible()
+  await expect(page.getByTestId('shortenFunc.sign1')).toHaveCount(0)
+})
+
 test('a draft is started, cancelled and opened again', async ({ page, service }) => {
   const id = await open(page, OWN, DRAFT, 1)
   await press(page, 'shortenFunc.doSigningFlow')

@@ -212,9 +212,24 @@ export const internalDocuments: Feature = ({ internal }) => {
       : flow(documentFor(world, user, params.id), user),
   )
 
+  internal.get('/file/view/contract-files/:id', ({ world, user, params }) =>
+    Promise.all(
+      documentFor(world, user, params.id).mainFiles.map(async ({ id, content }) => ({
+        fileId: id,
+        bytes: [...(await content())],
+      })),
+    ),
+  )
+
   internal.get('/contract/relation/:id', ({ world, user, params, query }) => {
     const document = documentFor(world, user, params.id)
     const related = query.isAgreeCancel ? [linkTo(document)] : document.parents
-    return related.map((it) => ({ ...it, id: documentId(it.id) }))
+    return related.map((it) => ({
+      ...it,
+      id: documentId(it.id),
+      contractAttachments: world.documents
+        .find(({ id }) => id === it.id)
+        ?.mainFiles.map(({ id, fileName }) => ({ id, fileName })),
+    }))
   })
 }

@@ -3,6 +3,7 @@ import { useStore } from '@/core/storeContext'
 import { DetailFrame } from '@/screens/contractDetail/DetailFrame'
 import { detailBarInternal, openSigning } from '@/screens/internal/contractDetail/detailActionsInternal'
 import { InformationTab } from '@/screens/internal/contractDetail/InformationTab'
+import { LinkedFilesSheet } from '@/screens/internal/contractDetail/LinkedFilesSheet'
 import { useQuickSign } from '@/screens/internal/contractDetail/useQuickSign'
 
 /** A document of the internal edition. */
@@ -18,6 +19,7 @@ export const DetailContractInternal = () => {
         Information={InformationTab}
       />
       {quickSign.parts}
+      <LinkedFilesSheet />
     </>
   )
 }

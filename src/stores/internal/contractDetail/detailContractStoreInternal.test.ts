@@ -105,3 +105,23 @@ it('fetches the other files while the first one is read, and again those that ar
   await detail.getBase64DataSingleItem(1)
   expect(downloadFile).toHaveBeenCalledTimes(2)
 })
+
+it('opens the files of a related document from their content, and of a cancelled one by their path', async () => {
+  const { detailContractStoreInternal: detail } = root
+  await open('A')
+  answers['contract-files/R'] = [{ fileId: 'f', bytes: [37, 80, 68, 70, -1] }]
+  await detail.openRelated({ id: 'R', contractAttachments: [{ id: 'f', fileName: 'Phụ lục.pdf' }] })
+  expect(detail).toMatchObject({
+    linkedDocument: { id: 'R' },
+    mainContractLinkedAttachments: [{ id: 'f', fileName: 'Phụ lục.pdf' }],
+  })
+  expect(await files.readBase64(detail.getCachedAttachmentInfo('f', null)!.path!)).toBe(btoa('%PDF\xff'))
+
+  await detail.openCancelled({ id: 'B' })
+  expect(detail.mainContractLinkedAttachments.map(({ path }) => path)).toEqual(['/B1', '/B2'])
+
+  const late = detail.openRelated({ id: 'R' })
+  detail.setSelectedContract({ id: 'B' })
+  await late
+  expect(detail.linkedDocument).toBeUndefined()
+})

@@ -4,6 +4,7 @@ import { fetchLeftOverItems } from '@/stores/contract/contractDetail/mainFiles'
 import type { FlowUser, Signers } from '@/stores/contract/contractDetail/types'
 import { loadCancelled, loadRelated, readDocument } from '@/stores/internal/contractDetail/load'
 import { allowedActions, awaitsSetup, leadOf } from '@/stores/internal/contractDetail/permissions'
+import { openCancelled, openRelated } from '@/stores/internal/contractDetail/relatedFiles'
 import type { RelatedDocument } from '@/stores/internal/contractDetail/types'
 
 /** The open document of the internal edition, whose flow also has stampers and somebody who grants the number. */
@@ -18,6 +19,8 @@ export class detailContractStoreInternal extends DetailContract_Store {
   relateDocuments: RelatedDocument[] = []
   /** What an agreement to cancel ends. */
   cancelDocuments: RelatedDocument[] = []
+  /** One of them, whose files are being read. */
+  linkedDocument: RelatedDocument | undefined = undefined
 
   get user() {
     return this.store.loginStore
@@ -54,6 +57,14 @@ export class detailContractStoreInternal extends DetailContract_Store {
     if (!isWanted()) return
     if (this.contract.documentType === TypeDocument.AGREE_CANCEL) void loadCancelled(this, isWanted)
     void fetchLeftOverItems(this)
+  }
+
+  openRelated(document: RelatedDocument) {
+    return openRelated(this, document)
+  }
+
+  openCancelled(document: RelatedDocument) {
+    return openCancelled(this, document)
   }
 
   readContract(isWanted: () => boolean) {
