@@ -109,6 +109,19 @@ test.each([
   await signed()
 })
 
+test('a request that is still listed after its approval is approved no second time', async () => {
+  const { viewFileStore: engine } = store
+  await signFirst()
+  await press(103)
+  await vi.waitFor(async () => expect(await callsOf('/device/approve')).toHaveLength(2), { timeout: 30_000 })
+  const { code } = engine.run!.order
+  const request = btoa(`<SignRequest><DisplayText>${btoa(code)}</DisplayText></SignRequest>`)
+  const raw = JSON.stringify([{ transaction_id: `103-${code.slice(0, 8)}`, request }])
+  await client.control('next', { path: '/authorization/request/list', times: 9, raw })
+  await signed()
+  expect(await callsOf('/device/approve')).toHaveLength(2)
+})
+
 test('an expired registration is renewed, and the signing goes on', async () => {
   const { viewFileStore: engine } = store
   await signFirst()

@@ -53,7 +53,7 @@ export const EkycSupport = observer(() => {
             <OutlinedButton label={text('stepThree.cancel')} onPressed={leaveSigning} testID="stepThree.cancel" />
             <FilledButton
               label={text(isSignedHere ? 'stepThree.sign' : 'pickPhotoVerify.verification')}
-              isEnabled={!ekycSupport.isValidateBtn}
+              isEnabled={ekycSupport.isVerified || !ekycSupport.isValidateBtn}
               onPressed={goOn}
               testID="verify"
             />
@@ -74,7 +74,7 @@ export const EkycSupport = observer(() => {
       <MessageDialog
         isVisible={hasNoneLeft}
         title={text('alert.alert')}
-        message={text('stepOne.amountEkyc')}
+        message={[refusal && `${text('viewFile.verifyFailed')}.`, text('stepOne.amountEkyc')].filter(Boolean).join(' ')}
         buttonText={text('contractResult.close')}
         onClose={chooseMethodAgain}
         onDismiss={chooseMethodAgain}

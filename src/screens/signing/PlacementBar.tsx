@@ -54,7 +54,7 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
 
   const press = useOnePress(goOn, 'Signature')
 
-  const isHeldBack = (viewFile.isStepThreeOn && !stepOne.isContinueBtn) || stepOne.disableButtonSign
+  const isHeldBack = !stepOne.isContinueBtn || stepOne.disableButtonSign
   const main = isApproval ? 'stepThree.approve' : 'shortenFunc.sign'
   const again = { tx: 'stepThree.reSelect', icon: Icons.RELOAD, onPress: viewFile.placeAgain }
   const another = {

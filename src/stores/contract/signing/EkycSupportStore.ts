@@ -1,5 +1,6 @@
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
+import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { IdentityStep } from '@/stores/contract/signing/IdentityStep'
 
@@ -10,27 +11,25 @@ const POOR_PHOTOS = '0x002413'
 
 /** Has the signer's face and identity paper checked before a signature by another method. */
 export class EkycSupportStore extends IdentityStep {
-  /** Each check is paid for: one that was passed counts for as long as the step is open, whatever the signature meets. */
-  isVerified = false
+  /** The contract that the last check was passed for. Each is paid for: it counts until that contract is signed. */
+  passedFor: Id = ''
 
-  clearPhotos() {
-    super.clearPhotos()
-    this.isVerified = false
+  get isVerified() {
+    return !!this.fileId && this.passedFor === this.fileId
   }
 
   /** Gives nothing when the check came to no decision, which the user has then been told. */
   async handleVerifyEKYC(): Promise<Verdict | undefined> {
     if (this.isVerified) return 'verified'
     if (!(await this.contractToSign())) return undefined
-    const { stepOne, viewFile } = this.siblings
+    const { stepOne } = this.siblings
     const { fileId: contractId, evidence } = this
     const wanted = this.visits.join()
     try {
       const reply = await ApiRequest(this.edition.apis.verifySupportOTP, 'POST', { ...evidence, contractId })
       if (!wanted()) return undefined
-      this.isVerified = reply.success
+      if (reply.success) this.passedFor = contractId
       await stepOne.getAmountEkycCheck(contractId).catch((error) => logError(error, 'Identity checks left'))
-      if (stepOne.hasNoIdentityCheckLeft) viewFile.set({ isStepThreeOn: false })
       if (!wanted()) return undefined
       if (reply.success) return 'verified'
       return reply.code === POOR_PHOTOS ? 'poorPhotos' : 'refused'

@@ -40,6 +40,7 @@ const takePhotos = (step: IdentityStep) =>
 const open = async (step: IdentityStep, contractId: number) => {
   root.detailContractStore.set({ contract: { id: contractId }, mainContractAttachments: [FILE] } as never)
   root.viewFileStore.setSelectedContract({ id: contractId })
+  root.stepOneStore.setFileId(contractId)
   await root.viewFileStore.comp({ contractId, typeCertificate: SIGNING_METHOD.EKYC, signData: { issuedTo: 'An' } })
   await step.comp(contractId)
   takePhotos(step)
@@ -147,12 +148,18 @@ it('pays for no second check once one was passed for the contract', async () => 
 })
 
 it('lets the user go on after the last check, which a lost count of them does not hinder', async () => {
-  const { ekycSupportStore: step, stepOneStore, viewFileStore } = root
+  const { ekycSupportStore: step, stepOneStore } = root
   await open(step, 5)
   answers['get-quantity'] = NETWORK_ERROR
   expect(await step.handleVerifyEKYC()).toBe('verified')
   await open(step, 6)
   answers['get-quantity'] = { success: true, data: { quantityEkyc: 5, quantityAdvancedEkyc: 0 } }
   expect(await step.handleVerifyEKYC()).toBe('verified')
-  expect([stepOneStore.hasNoIdentityCheckLeft, viewFileStore.isStepThreeOn]).toEqual([true, false])
+  expect(stepOneStore.hasNoIdentityCheckLeft).toBe(false)
+  // The way back and on again costs nothing, and the next contract is another matter.
+  step.leave()
+  await step.comp(6)
+  expect([step.isVerified, await step.handleVerifyEKYC(), sent('validate-ekyc').length]).toEqual([true, 'verified', 2])
+  stepOneStore.setFileId(7)
+  expect(stepOneStore.hasNoIdentityCheckLeft).toBe(true)
 })

@@ -61,6 +61,12 @@ it.each([
   expect(stepOneStore.typeCertificate).toBe(isTaken ? SIM_CA : CLOUD_CA)
 })
 
+it('opens the choice with the default EasyCA certificate when its PIN is not kept', async () => {
+  answers['/EASY_CA'] = groupOf(method(EASY_CA, { defaultCertificate: true }))
+  expect(await load()).toBeNull()
+  expect(root.stepOneStore).toMatchObject({ typeCertificate: EASY_CA, isCertificateDefault: false })
+})
+
 it('leaves nothing of another contract, or of another user, in the choice', async () => {
   await load()
   expect(root.stepOneStore).toMatchObject({ base64Image: 'stored', checkName: true, isMethodChosen: true })

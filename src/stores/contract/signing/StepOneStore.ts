@@ -151,8 +151,9 @@ export class StepOneStore extends EditionStore {
     return !this.isApproveWithoutSignature
   }
 
-  /** The identity checks that the contract asks for are used up. */
+  /** The identity checks that the contract asks for are used up, and none was passed for it. */
   get hasNoIdentityCheckLeft() {
+    if (this.fileId && this.siblings.ekycSupport.passedFor === this.fileId) return false
     const left = { 1: this.quantityEkyc, 2: this.quantityAdvancedEkyc }[this.ekycSupportConfig]
     return left === 0
   }
@@ -207,7 +208,10 @@ export class StepOneStore extends EditionStore {
   /** The user comes back from a later step to choose again. */
   compRefreshStepOne(contractId: Id) {
     this.set({ index: NOTHING_CHOSEN })
-    return this.open(contractId, () => loadRules(this, contractId))
+    return this.open(contractId, async () => {
+      await loadRules(this, contractId)
+      await this.getAmountEkyc(contractId)
+    })
   }
 
   private async open(contractId: Id, loadMore?: () => Promise<void>) {
@@ -215,9 +219,7 @@ export class StepOneStore extends EditionStore {
     this.set({
       isLoadingSign: true,
       fileId: contractId,
-      quantityEkyc: undefined,
-      quantityAdvancedEkyc: undefined,
-      isShowModalEkyc: false,
+      isShowModalEkyc: this.hasNoIdentityCheckLeft,
       isShowModalNotSupport: false,
       disableButtonSign: false,
       isCertificateDefault: false,
@@ -225,7 +227,7 @@ export class StepOneStore extends EditionStore {
     this.siblings.stepTwo.compInfoChangeStep3()
     try {
       this.handleCheckIsApproveWithoutSignature()
-      await Promise.all([loadMore?.(), this.getAmountEkyc(contractId)])
+      await loadMore?.()
     } catch (error) {
       logError(error, 'Signing method')
     } finally {

@@ -341,6 +341,15 @@ it.each<[string, number, boolean, string, object]>([
   expect(sent(path)).toMatchObject([{ ...COMMON, ...body }])
 })
 
+it('puts a picture that is not to be seen nowhere', async () => {
+  const engine = await engineFor(NO_IMAGE, { signPositions: [] })
+  root.stepOneStore.set({ isApproveWithoutSignature: true })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(100)
+  const [{ position }] = sent('image-without-certificate')
+  expect(JSON.parse(position)).toMatchObject({ positionX: 0, positionY: 0, widthRectangle: 0, heightRectangle: 0 })
+})
+
 it('signs by a code for the places that it was asked for', async () => {
   const engine = await engineFor(OTP, {
     mainContractAttachments: FILES,

@@ -108,8 +108,6 @@ export class ViewFile_Store extends EditionStore {
 
   isSurveyTriggering = false
 
-  /** The user has not used up their identity checks. */
-  isStepThreeOn = false
   /** The camera takes pictures for a signature, not for the verification of the account. */
   checkSignEkyc = false
 

@@ -20,7 +20,7 @@ export const withoutMarks = ({ mainContractAttachmentsStamp: rows }: ViewFile_St
 /** What the user sees and hears of the end of a signing, whichever it is. */
 export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd) => {
   const { siblings } = store
-  const { stepFour } = siblings
+  const { stepFour, ekycSupport } = siblings
   const { stage, method } = run.order
   const isOtp = stage === 'otp'
   const text = store.edition.text
@@ -58,6 +58,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       closeDialog()
       siblings.stepOne.forgetPin()
       stepFour.set({ otpTransaction: '' })
+      ekycSupport.passedFor = ''
       showToastSuccess(text(store.successTx))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {

@@ -86,7 +86,6 @@ export const openSession = (
     imageFromServer: store.siblings.stepOne.imageFromServer,
     showModalSign: false,
     isCancel: false,
-    isStepThreeOn: true,
   })
   store.checkIsImage()
   if (!isSameContract || !store.signPositionsStamp.length) startVisit(store)

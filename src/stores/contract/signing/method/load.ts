@@ -96,6 +96,7 @@ const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
     lastestSigningMethod: method,
     isCertificateDefault: !isMisfit && !lacksPin,
     checkValidateDefaultCertificate: isMisfit,
+    isShowModalEkyc: store.hasNoIdentityCheckLeft,
     disableButtonSign: isUnsupported,
     isShowModalNotSupport: isUnsupported,
   })
@@ -126,6 +127,9 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     dataInformationPTK: undefined,
     lastestSigningMethod: undefined,
     isApproveWithoutSignature: false,
+    fileId: contractId,
+    quantityEkyc: undefined,
+    quantityAdvancedEkyc: undefined,
   })
   store.handleCheckIsApproveWithoutSignature()
   const [groups, hasHsm] = await Promise.all([
@@ -134,6 +138,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     loadRules(store, contractId),
     loadPaper(store, contractId),
     store.loadLatest(),
+    loadIdentityChecks(store, contractId).catch((error) => logError(error, 'Identity checks left')),
   ])
   if (!wanted()) return null
 
