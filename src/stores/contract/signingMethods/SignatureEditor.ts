@@ -1,11 +1,11 @@
 import { runInAction } from 'mobx'
+import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { segment } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { checkPermission } from '@/core/permissions'
 import { showToastInfo } from '@/core/toasts'
-import { logError } from '@/platform/monitoring'
 import { pickPicture } from '@/platform/pickPicture'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import type { Manager } from '@/stores/contract/signingMethods/types'
@@ -40,12 +40,9 @@ export abstract class SignatureEditor extends EditionStore {
     const wanted = this.searches.begin()
     // Dots alone would lead to another address.
     if (!text.trim() || text === '.' || text === '..') return
-    try {
-      const reply = await ApiRequest<Manager[]>(`${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`)
-      if (wanted() && reply.success) runInAction(() => (this.dataSignManagerSearch = reply.data ?? []))
-    } catch (error) {
-      logError(error, 'Managers')
-    }
+    const url = `${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`
+    const found = await ifKnown(ApiRequest<Manager[] | null>(url))
+    if (wanted() && found !== undefined) runInAction(() => (this.dataSignManagerSearch = found ?? []))
   }
 
   clickSignManager({ id, name }: Manager) {

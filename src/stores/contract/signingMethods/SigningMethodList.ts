@@ -1,12 +1,11 @@
 import { runInAction } from 'mobx'
-import { accepted, answered } from '@/core/api/answers'
+import { accepted, answered, ifKnown } from '@/core/api/answers'
 import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastInfo, showToastSuccess } from '@/core/toasts'
-import { logError } from '@/platform/monitoring'
 import { changed } from '@/stores/contract/signingMethods/changes'
 import { getListSigningMethod, lockQuestion } from '@/stores/contract/signingMethods/signingMethodConstants'
 import type { SigningMethod, Synchronisation } from '@/stores/contract/signingMethods/types'
@@ -107,11 +106,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
   }
 
   private async checkHsm() {
-    try {
-      const reply = await ApiRequest<boolean>(this.edition.apis.CHECK_HSM_ENTERPRISE)
-      runInAction(() => (this.hasHsm = reply.data === true))
-    } catch (error) {
-      logError(error, 'Signing with hardware')
-    }
+    const hasHsm = await ifKnown(ApiRequest<boolean | null>(this.edition.apis.CHECK_HSM_ENTERPRISE))
+    runInAction(() => (this.hasHsm = hasHsm === true))
   }
 }

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, failureText, tellFailure } from '@/core/api/answers'
+import { answered, failureText, ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
@@ -184,13 +184,11 @@ export class SigningMethodPage extends SignatureEditor {
     showToastSuccess(i18n.t('detailSigningMethod.uploadSuccess'))
   }
 
-  protected requestDetail() {
-    const { id, idDetail } = this.item
-    return ApiRequest<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`)
-  }
-
   protected readDetail() {
-    return answered(this.requestDetail())
+    const { id, idDetail } = this.item
+    return answered(
+      ApiRequest<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`),
+    )
   }
 
   /** Later changes send the whole record, so it has to know of the earlier ones. */
@@ -206,16 +204,8 @@ export class SigningMethodPage extends SignatureEditor {
 
   /** The method is shown without it rather than not at all. */
   private async readSession() {
-    try {
-      const reply = await ApiRequest<{ expireDate: string } | null>(
-        this.edition.apis.cloudCaTransactionCheck,
-        'POST',
-        this.ids,
-      )
-      return reply.success ? reply.data?.expireDate : undefined
-    } catch (error) {
-      logError(error, 'Signing session')
-      return undefined
-    }
+    const url = this.edition.apis.cloudCaTransactionCheck
+    const session = await ifKnown(ApiRequest<{ expireDate: string } | null>(url, 'POST', this.ids))
+    return session?.expireDate
   }
 }

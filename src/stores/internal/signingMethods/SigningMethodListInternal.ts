@@ -2,6 +2,7 @@ import { accepted } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { internalEdition } from '@/core/edition'
+import { withoutNulls } from '@/core/nulls'
 import type { Store } from '@/core/store'
 import { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
 import type { Provider, SigningMethod } from '@/stores/contract/signingMethods/types'
@@ -42,7 +43,7 @@ export class SigningMethodListInternal extends SigningMethodList {
         serialNumber,
         own: ownerOf(this.mode),
       })
-      return reply && { ...method, ...reply.data, providerName, providerId }
+      return reply && { ...method, ...withoutNulls(reply.data), providerName, providerId }
     })
   }
 

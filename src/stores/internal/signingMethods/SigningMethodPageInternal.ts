@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered } from '@/core/api/answers'
+import { isRefusedWith } from '@/core/api/answers'
 import { internalEdition } from '@/core/edition'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
@@ -74,11 +74,13 @@ export class SigningMethodPageInternal extends SigningMethodPage {
   }
 
   protected async readDetail() {
-    const request = this.requestDetail()
-    const reply = await request.catch(() => undefined)
-    if (reply?.code !== ONLY_TO_LOOK_AT) return answered(request)
-    showToastError(reply.message)
-    runInAction(() => (this.isRefused = true))
-    return this.detail ?? this.item
+    try {
+      return await super.readDetail()
+    } catch (error) {
+      if (!isRefusedWith(error, [ONLY_TO_LOOK_AT])) throw error
+      showToastError(error.message)
+      runInAction(() => (this.isRefused = true))
+      return this.detail ?? this.item
+    }
   }
 }

@@ -7,6 +7,7 @@ import { toISODate } from '@/core/dates'
 import { busy } from '@/core/dialogs'
 import { internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
+import { withoutNulls } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import type { Store } from '@/core/store'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -87,7 +88,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const url = `${AuthApisInternal.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
     const detail = await answered(ApiRequest<SigningMethodDetail>(url))
     runInAction(() => {
-      this.method = { ...detail, ...this.entry }
+      this.method = { ...detail, ...withoutNulls(this.entry) }
       if (!this.newPicture) this.picture = detail.imagePath
       const added = this.dataSignManagerDelay
       this.dataSignManagerDelay = []
