@@ -277,7 +277,7 @@ export const shareWith = ({ userId, fullName, email }: Pick<Account, 'userId' | 
   departmentCode: null as string | null,
   departmentName: null as string | null,
   representativeIsActive: true,
-  status: 1,
+  status: 1 as number | string,
 })
 
 const SUBJECTS = [

@@ -81,6 +81,12 @@ const toSign = (i: number, me: Account, document: InternalDocument): Partial<Int
   }
 }
 
+/** A finished document went to two colleagues by itself, and reached one of them. */
+const forwardedByItself = () =>
+  staff()
+    .slice(0, 2)
+    .map((it, i) => ({ ...shareWith({ ...it, userId: it.id }), status: i ? 'SUCCESS' : 'FAILED' }))
+
 type Side = { name: string; taxCode: string; representative: string }
 const sideOf = (one: { name: string; taxCode: string; representative: string } | Account): Side =>
   'fullName' in one ? { name: one.fullName, taxCode: '0109876557', representative: one.fullName } : one
@@ -140,7 +146,12 @@ const KINDS: DocumentKind[] = [
   { count: 3, by: 'me', status: PROCESSING, more: (i) => ({ cecaReTry: !i, isConfirmBCT: !i, bctConfirmStatus: 2 }) },
   { count: 1, by: 'me', status: PROCESSING, mine: { role: SIGN, status: STEP.WAITING } },
   { count: 2, by: 'me', status: REJECTED },
-  { count: 3, by: 'me', status: FINISHED, more: (i) => ({ identifyStatus: 3 + i }) },
+  {
+    count: 3,
+    by: 'me',
+    status: FINISHED,
+    more: (i) => ({ identifyStatus: 3 + i, contractShares: i ? [] : forwardedByItself() }),
+  },
   { count: 1, by: 'me', status: FINISHED, more: (i, me) => ({ markers: [colleagueStep(me, i, SignRoles.MARK, 4)] }) },
   { count: 2, by: 'me', status: CANCELLED },
   { count: 1, by: 'me', status: STAMPING, more: (i, me) => ({ markers: [colleagueStep(me, i, SignRoles.MARK, 2)] }) },
@@ -149,7 +160,9 @@ const KINDS: DocumentKind[] = [
     count: 1,
     by: 'me',
     status: REFUSE_TO_STAMP,
-    more: (i, me) => ({ markers: [colleagueStep(me, i, SignRoles.MARK, STEP.REFUSED)] }),
+    more: (i, me) => ({
+      markers: [STEP.DONE, STEP.REFUSED].map((status, k) => colleagueStep(me, i + k, SignRoles.MARK, status)),
+    }),
   },
   { count: 1, by: 'me', status: PRESENTING_FOR_CORVANE_REGISTRATION },
   { count: 1, by: 'me', status: ISSUED },
@@ -247,7 +260,10 @@ const document = (id: number, kind: DocumentKind, i: number, me: Account): Inter
         processedAt: daysAgo(3),
       }))
     : contract.steps
-  const plain = { ...contract, steps, ...ownFields(contract, me) }
+  const parties = isSigned(kind.status)
+    ? contract.parties.map((it) => ({ ...it, status: STEP.DONE }))
+    : contract.parties
+  const plain = { ...contract, parties, steps, ...ownFields(contract, me) }
   return { ...plain, ...kind.more?.(i, me, plain) }
 }
 

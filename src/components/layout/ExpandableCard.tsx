@@ -7,12 +7,15 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 
 type Props = {
   header: ReactNode
+  /** Stands beside the header, for a button of its own. */
+  aside?: ReactNode
+  openAtStart?: boolean
   children?: ReactNode
 }
 
 /** A person or party of a contract; a tap on the header shows more of them. */
-export const ExpandableCard = ({ header, children }: Props) => {
-  const [isOpen, setOpen] = useState(false)
+export const ExpandableCard = ({ header, aside, openAtStart = false, children }: Props) => {
+  const [isOpen, setOpen] = useState(openAtStart)
   const card = useRef<View>(null)
   const reveal = useReveal()
   const toggle = () => {
@@ -21,23 +24,28 @@ export const ExpandableCard = ({ header, children }: Props) => {
   }
   return (
     <View ref={card} testID="person-card">
-      <TouchableOpacity
-        style={styles.header}
-        onPress={toggle}
-        activeOpacity={0.7}
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-      >
-        {header}
-        <Image source={isOpen ? Pictures.icMinus : Pictures.icAdd} style={perfectSize(16, 16)} />
-      </TouchableOpacity>
+      <View style={styles.line}>
+        <TouchableOpacity
+          style={styles.header}
+          onPress={toggle}
+          activeOpacity={0.7}
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+        >
+          {header}
+          <Image source={isOpen ? Pictures.icMinus : Pictures.icAdd} style={perfectSize(16, 16)} />
+        </TouchableOpacity>
+        {aside}
+      </View>
       {isOpen && <View style={styles.body}>{children}</View>}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(16) },
   header: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: horizontalScale(10),

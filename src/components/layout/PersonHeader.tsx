@@ -5,24 +5,26 @@ import { Avatar } from '@/components/identity/Avatar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import type { StatusColors } from '@/core/statusWordsInternal'
 
 type Props = {
   name?: string | null
   email?: string | null
   /** A key, or a text that is shown as it is. */
   statusText?: string
+  statusColors?: StatusColors
   showAvatar?: boolean
 }
 
 /** Who it is about, and how far they have come. */
-export const PersonHeader = ({ name, email, statusText, showAvatar = true }: Props) => (
+export const PersonHeader = ({ name, email, statusText, statusColors, showAvatar = true }: Props) => (
   <View style={styles.row}>
     {showAvatar && <Avatar />}
     <View style={styles.texts}>
       {!!name?.trim() && <Text text={name} style={styles.name} />}
       {!!email?.trim() && <Text text={email} style={styles.email} />}
     </View>
-    <StatusBadge statusText={statusText} showDot={false} style={styles.badge} />
+    <StatusBadge statusText={statusText} colors={statusColors} showDot={false} style={styles.badge} />
   </View>
 )
 

@@ -4,6 +4,7 @@ import { FileRow } from '@/components/documents/FileRow'
 import { RouterName } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
+import type { ContractFile } from '@/stores/contract/contractList/types'
 
 /** For the viewer, which also shows attachments. */
 const MAIN_FILE = 1
@@ -26,17 +27,16 @@ export const MainContractSection = observer(() => {
 })
 
 /** What comes with the contract. A tap opens one over the whole screen. */
-export const AttachmentsSection = observer(() => {
-  const { listFileAttach } = useStores().detail
+export const AttachmentsSection = ({ files }: { files: ContractFile[] }) => {
   const navigation = useNavigation()
   return (
-    <Rows items={listFileAttach} keyOf={({ id }) => id}>
+    <Rows items={files} keyOf={({ id }) => id}>
       {(file, initialIndex) => (
         <FileRow
           file={file}
-          onPress={() => navigation.navigate(RouterName.VIEW_ATTACHMENT, { attachments: listFileAttach, initialIndex })}
+          onPress={() => navigation.navigate(RouterName.VIEW_ATTACHMENT, { attachments: files, initialIndex })}
         />
       )}
     </Rows>
   )
-})
+}

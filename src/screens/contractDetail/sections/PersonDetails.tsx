@@ -30,9 +30,32 @@ const roleTx = ({ role, isSignDigitalCertificate }: FlowUser) => {
 export const methodOf = ({ status, signMethod }: Pick<FlowUser, 'status' | 'signMethod'>) =>
   status === DONE ? signMethod : null
 
+/** What both editions tell of somebody who signs or approves. */
+export const PersonFacts = ({ person }: { person: FlowUser }) => (
+  <>
+    {person.isSignDigitalCertificate && (
+      <InfoRow
+        label={translate('detailContract.typeOfApproval')}
+        value={translate(
+          showsSignatureImage(person.signConfig)
+            ? 'detailContract.signatureImageIsDisplayed'
+            : 'detailContract.signatureImageIsNotDisplayed',
+        )}
+      />
+    )}
+    <InfoRow label={translate('detailContract.taxcode/idcard')} value={person.taxCode} />
+    <InfoRow label={translate('detailContract.content')} value={person.comment} />
+    {PROCESSED.includes(person.status ?? 0) && (
+      <InfoRow label={translate('detailContract.processingTime')} value={formatDateTimeFull(person.processedAt)} />
+    )}
+    <InfoRow label={translate('detailContract.email')} value={person.userEmail} />
+    <InfoRow label={translate('detailContract.contact')} value={person.userPhone} />
+  </>
+)
+
 /** A signer or approver of a party. */
 export const PersonDetails = ({ person, party, statusTx, isApprover }: Props) => {
-  const { role, status = 0, processedAt } = person
+  const { role, status } = person
   const isAsked = isApprover && status !== REFUSED && status !== DONE
   return (
     <PersonCard
@@ -41,23 +64,7 @@ export const PersonDetails = ({ person, party, statusTx, isApprover }: Props) =>
       statusText={translate(statusTx)}
     >
       <InfoRow label={translate('detailContract.role')} value={translate(roleTx(person))} />
-      {person.isSignDigitalCertificate && (
-        <InfoRow
-          label={translate('detailContract.typeOfApproval')}
-          value={translate(
-            showsSignatureImage(person.signConfig)
-              ? 'detailContract.signatureImageIsDisplayed'
-              : 'detailContract.signatureImageIsNotDisplayed',
-          )}
-        />
-      )}
-      <InfoRow label={translate('detailContract.taxcode/idcard')} value={person.taxCode} />
-      <InfoRow label={translate('detailContract.content')} value={person.comment} />
-      {PROCESSED.includes(status) && (
-        <InfoRow label={translate('detailContract.processingTime')} value={formatDateTimeFull(processedAt)} />
-      )}
-      <InfoRow label={translate('detailContract.email')} value={person.userEmail} />
-      <InfoRow label={translate('detailContract.contact')} value={person.userPhone} />
+      <PersonFacts person={person} />
       {isAsked && role === APPROVES_BY_LINK && <Note tx="detailContract.setUpEmailApprove" />}
       {isAsked && role === ContractUserRole.SIGN && <Note tx="detailContract.setUpEmail" />}
       {isApprover && <SignLinkActions party={party} approver={person} />}

@@ -14,16 +14,18 @@ type Props = {
   signMethod?: number | null
   /** The method is told also when its certificate can't be. */
   isMethodSure?: boolean
+  /** Other names of the methods. */
+  methods?: Record<number, string>
 }
 
 /** How somebody signed, and with which certificate or paper. */
-export const SignMetadataView = ({ signMetadata, signMethod, isMethodSure }: Props) => {
+export const SignMetadataView = ({ signMetadata, signMethod, isMethodSure, methods }: Props) => {
   const details = readSignMetadata(signMetadata) ?? (isMethodSure ? [] : undefined)
   if (!details || (signMethod === undefined && !details.length)) return null
   return (
     <View style={styles.block} testID="sign-details">
       <Text text={translate('detailContract.signInfo').replace(':', '')} style={styles.title} />
-      <InfoRow label={translate('detailContract.signType')} value={convertSignType(signMethod)} />
+      <InfoRow label={translate('detailContract.signType')} value={convertSignType(signMethod, methods)} />
       {details.map(({ labelTx, value }) => (
         <InfoRow key={labelTx} label={translate(labelTx).replace('-', '')} value={value} />
       ))}

@@ -26,7 +26,7 @@ const { STOPPED, UNPROCESSED, WAITING, REFUSED, DONE, WITHDRAWN, CONNECTING } = 
 type Status = number | null | undefined
 
 /** Nobody goes on with a contract that was refused or cancelled. */
-const isEnded = (contractStatus: Status) => contractStatus === REJECTED || contractStatus === CANCELLED
+export const isEnded = (contractStatus: Status) => contractStatus === REJECTED || contractStatus === CANCELLED
 
 const waitsInEnded = (contractStatus: Status, status: Status) =>
   isEnded(contractStatus) && (status === WAITING || status === CONNECTING)
@@ -34,7 +34,7 @@ const waitsInEnded = (contractStatus: Status, status: Status) =>
 /** The parties that stand for the signed-in user. */
 export type OwnIds = { enterpriseSignIdInFlow: Id | null; enterpriseIdLogin: Id }
 
-const isOwn = (enterpriseId: Id | undefined, { enterpriseSignIdInFlow, enterpriseIdLogin }: OwnIds) =>
+export const isOwn = (enterpriseId: Id | undefined, { enterpriseSignIdInFlow, enterpriseIdLogin }: OwnIds) =>
   !!enterpriseId && (enterpriseId === enterpriseSignIdInFlow || enterpriseId === enterpriseIdLogin)
 
 const PARTY_WORDS: Record<number, string> = {

@@ -1,6 +1,7 @@
 import { translate } from '@/core/i18n'
 
-const METHODS: Record<number, string> = {
+/** The keys of the methods' names. */
+export const METHODS: Record<number, string> = {
   0: 'detailContract.sign_hsm',
   1: 'detailContract.sign_usb_token',
   2: 'detailContract.sign_sim_ca',
@@ -15,8 +16,8 @@ const METHODS: Record<number, string> = {
 }
 
 /** The name of a signing method. Some codes have none. */
-export const convertSignType = (method?: number | null) =>
-  method != null && METHODS[method] ? translate(METHODS[method]) : ''
+export const convertSignType = (method?: number | null, names = METHODS) =>
+  method != null && names[method] ? translate(names[method]) : ''
 
 const LABELS = {
   issuedTo: 'detailContract.nameSub',

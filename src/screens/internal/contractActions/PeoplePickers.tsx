@@ -33,7 +33,8 @@ export const ForwardInitials = observer(() => {
   )
 })
 
-const stampers = {
+/** How those who stamp are found and shown. */
+export const stampers = {
   search: findStampers,
   detailOf: ({ record }: FoundUser) => sideOf(record.enterpriseName),
 }

@@ -30,6 +30,8 @@ export type Party = {
   signMethod?: number | null
   /** Of a digitised contract's customer. */
   customerCode?: string
+  /** Of the internal edition: an `ENT_TYPE`. */
+  enterpriseType?: number
 }
 
 /** A person who signs, approves or initials for a party. */
@@ -46,6 +48,7 @@ export type FlowUser = {
   enterprisePhone?: string
   enterpriseId?: Id
   enterpriseSignId?: Id
+  contractEnterpriseId?: Id | null
   role?: number
   status?: number
   createdBy?: string

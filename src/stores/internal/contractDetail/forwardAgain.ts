@@ -1,0 +1,17 @@
+import { accepted } from '@/core/api/answers'
+import { AuthApisInternal } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastSuccess } from '@/core/toasts'
+import type { ContractShare } from '@/stores/contract/contractList/types'
+import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
+
+/** Forwards the document to a receiver whom it has not reached, and shows how that stands now. */
+export const forwardAgain = (detail: detailContractStoreInternal, { receiveId }: ContractShare) =>
+  busy(async () => {
+    const isOpen = detail.whileOpen()
+    const contractId = detail.contract.id
+    if (!(await accepted(AuthApisInternal.forwardSharedConfig, { receiveId, contractId }))) return
+    showToastSuccess(i18n.t('detailContract.forwardSuccessfully'))
+    if (isOpen()) await detail.getInfomationAcceptSign()
+  })

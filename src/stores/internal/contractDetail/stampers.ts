@@ -1,0 +1,33 @@
+import { accepted, answered } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastSuccess } from '@/core/toasts'
+import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
+
+type Detail = detailContractStoreInternal
+
+/** The document goes its way again: there is nothing left to do here. */
+const end = (detail: Detail, isOpen: () => boolean, done: string) => {
+  showToastSuccess(i18n.t(done))
+  if (isOpen()) detail.setNavigateContractWaitSign(true)
+}
+
+/** Asks another user for the stamp. Fails with a text for the dialog. */
+export const changeStamper = async (detail: Detail, { userId: userIdOld }: FlowUser, userIdNew: Id) => {
+  const isOpen = detail.whileOpen()
+  const contractId = detail.contract.id
+  await answered(ApiRequest(AuthApisInternal.changeMarkerUser, 'POST', { contractId, userIdNew, userIdOld }))
+  end(detail, isOpen, 'detailContract.changeUserMarkerSuccess')
+}
+
+/** Goes on without somebody's stamp. */
+export const skipStamper = (detail: Detail, { userId: userIdOld }: FlowUser) =>
+  busy(async () => {
+    const isOpen = detail.whileOpen()
+    const contractId = detail.contract.id
+    const reply = await accepted(AuthApisInternal.skipMarkerUser, { contractId, userIdOld })
+    if (reply) end(detail, isOpen, 'detailContract.skipUserMarkerSuccess')
+  })
