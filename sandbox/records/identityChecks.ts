@@ -1,4 +1,5 @@
 import { CERTIFICATE_TYPE } from '../../src/core/constants/codes'
+import { numberOf } from './documents'
 
 /** What a contract asks of a private customer who signs it. */
 export type IdentityRules = {
@@ -30,7 +31,7 @@ const rules = (more: Partial<IdentityRules> = {}): IdentityRules => ({
   ...more,
 })
 
-/** By the contract's id. These belong to the user "person"; 773 has two files. */
+/** By the contract's id. The first ones belong to the user "person", where 773 has two files, the others to "signer". */
 export const identityChecks = () =>
   new Map([
     [771, rules({ allowOtp: false, allowEkyc: true, certificateId: CERTIFICATE_TYPE.HC })],
@@ -38,9 +39,11 @@ export const identityChecks = () =>
     [774, rules({ ekycSupportConfig: 1, poorPhotos: 1 })],
     [775, rules({ allowOtp: false, allowEkyc: true })],
     [776, rules({ ekycSupportConfig: 1, quantityEkyc: 1, certificateId: CERTIFICATE_TYPE.HC })],
+    [20_246, rules({ allowOtp: false, allowEkyc: true })],
+    [20_250, rules({ ekycSupportConfig: 1 })],
   ])
 
 type Checks = { identityChecks: Map<number, IdentityRules> }
 
 export const identityRules = ({ identityChecks }: Checks, contractId: string | number) =>
-  identityChecks.get(Number(contractId)) ?? rules()
+  identityChecks.get(numberOf(contractId) ?? 0) ?? rules()

@@ -54,6 +54,19 @@ const remote = (me: Account, number: number) => ({
   cloudCaUsername: remoteUserId(me),
 })
 
+/** A code, or a picture without a certificate. */
+const ofPerson = (me: Account) => [
+  {
+    ...method(me, 1, OTP),
+    phoneNumber: me.phone,
+    issuedTo: null,
+    issuedBy: null,
+    serialNumber: null,
+    expireDate: null,
+  },
+  { ...method(me, 2, NO_IMAGE), issuedBy: null, serialNumber: null, expireDate: null },
+]
+
 const METHODS: Record<string, (me: Account) => Method[]> = {
   /** One whose default certificate signs at once; they may use all that their enterprise has. */
   manager: (me) => [
@@ -72,17 +85,8 @@ const METHODS: Record<string, (me: Account) => Method[]> = {
     method(me, 5, NO_IMAGE),
     method(me, 6, USB_TOKEN),
   ],
-  person: (me) => [
-    {
-      ...method(me, 1, OTP),
-      phoneNumber: me.phone,
-      issuedTo: null,
-      issuedBy: null,
-      serialNumber: null,
-      expireDate: null,
-    },
-    { ...method(me, 2, NO_IMAGE), issuedBy: null, serialNumber: null, expireDate: null },
-  ],
+  person: ofPerson,
+  signer: ofPerson,
 }
 
 const ofStaff = (me: Account) => [
