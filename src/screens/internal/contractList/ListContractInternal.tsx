@@ -166,7 +166,6 @@ const SignButton = observer(() => {
       <FilledButton
         label={translate(`signBatch.${verb}${isMany ? 'Batch' : ''}`)}
         onPressed={() => void sign()}
-        buttonStyles={styles.signButton}
         testID="sign-selected"
       />
     </View>
@@ -184,11 +183,5 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(12),
   },
   // Below the rows: over them it would hide the end of the last one.
-  sign: { alignItems: 'flex-end', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12) },
-  signButton: {
-    flexGrow: 0,
-    flexBasis: 'auto',
-    paddingHorizontal: horizontalScale(24),
-    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.2)',
-  },
+  sign: { flexDirection: 'row', paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12) },
 })

@@ -9,7 +9,7 @@ import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions
 import { documentRequest } from '@/stores/internal/contractList/documentRequests'
 import type { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
 import { ContractLists } from '@/stores/shared/ContractLists'
-import type { PageLoad } from '@/stores/shared/PagedList'
+import { PAGE_SIZE, type PageLoad } from '@/stores/shared/PagedList'
 
 type StatusAmount = { status: number; amount: number }
 
@@ -155,7 +155,7 @@ export class ListContractStoreInternal extends ContractLists {
     super.takePage(found, isFurther)
     const isWaiting = this.listType === PENDING_CONTRACT && this.status === ContractStatusNew.WAITING
     if (!isWaiting || this.value || !(isFurther || this.fetchesAhead)) return
-    void this.siblings.cacheFile.downloadContractsFileIfNotCached(found.rows.length, found.rows)
+    void this.siblings.cacheFile.downloadContractsFileIfNotCached(PAGE_SIZE, found.rows)
   }
 
   protected get request() {
