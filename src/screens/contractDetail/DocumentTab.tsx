@@ -52,11 +52,14 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
 
   const openFullScreen = () => {
     if (!mainContractAttachments.length) return
+    const isOpen = store.whileOpen()
     navigation.navigate(RouterName.VIEW_CONTRACT_FILE, {
       attachments: mainContractAttachments,
       initialIndex: selectedFileIndex,
       initialPage: page,
       onBack: (readPage: number, file: number) => {
+        // A message has opened another contract over the files.
+        if (!isOpen()) return
         setPlace({ file, page: readPage })
         store.setSelectedFileIndex(file)
       },
