@@ -71,7 +71,8 @@ test('what was refused, initialled or cancelled is gone from its list as well', 
     await page.getByTestId('submit-reason').click()
     await expect(rows(page).first()).toBeVisible()
     await expect(page.getByTestId(`contract-${id}`)).toBeHidden()
-    await page.getByTestId('toast-success').getByRole('button').click()
+    // It goes by itself.
+    await expect(page.getByTestId('toast-success')).toBeHidden()
   }
 })
 
