@@ -270,7 +270,7 @@ export const accounts = () => [
     isLocked: true,
   }),
   account({
-    userName: 'NV003',
+    userName: 'NV019',
     purpose: {
       vi: 'Chỉ xem và thêm khách hàng, phiên bản nội bộ',
       en: 'May only see and add customers, internal edition',

@@ -22,10 +22,10 @@ export const useQuestion = () => {
   return { ask, question }
 }
 
-/** For a form that keeps nothing of what was typed: the phone's back key and `leave` ask first. */
-export const useLeavingForm = (onLeave: () => void) => {
+/** For a form that keeps nothing of what was typed: the phone's back key and `leave` ask first, once there is a form. */
+export const useLeavingForm = (onLeave: () => void, isThere = true) => {
   const { ask, question } = useQuestion()
-  const leave = () => {
+  const askFirst = () =>
     ask({
       title: translate('listCustomerMenu.confirm'),
       message: translate('addCustomer.dataChange'),
@@ -34,6 +34,9 @@ export const useLeavingForm = (onLeave: () => void) => {
       onConfirm: onLeave,
       testID: 'leave-form',
     })
+  const leave = () => {
+    if (isThere) askFirst()
+    else onLeave()
     return true
   }
   useBackKey(leave)

@@ -31,7 +31,7 @@ type Props = {
 /** The frame of the form about a person or an enterprise: its steps, the way through them, and the way out. */
 export const SubjectWizard = observer(({ title, steps, lastButtons, keepsButtons, onRetry, onLeave }: Props) => {
   const form = useSubjectForm()
-  const { leave, question } = useLeavingForm(onLeave)
+  const { leave, question } = useLeavingForm(onLeave, !form.error)
   const isTyping = useKeyboard() > 0
   const { currentPosition: position } = form
   const { Step, nextTx = 'common.continue' } = steps[position]
