@@ -39,7 +39,7 @@ export const PictureTile = ({ kind, hint, sources, label, asterisk, fileName, co
           style={styles.preview}
           onPress={actions.onView}
           disabled={!content || !actions.onView}
-          accessibilityRole={content ? 'imagebutton' : undefined}
+          accessibilityRole={content ? (actions.onView ? 'imagebutton' : 'image') : undefined}
           accessibilityLabel={content ? label : undefined}
           testID={content ? 'view-picture' : undefined}
         >
