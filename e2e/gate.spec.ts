@@ -130,8 +130,7 @@ for (const edition of ['contract', 'internal']) {
     for (const field of ['new-password', 'confirm-password']) await page.getByTestId(field).fill('Moi@2024xyz')
     await page.getByTestId('save').click()
     await page.getByRole('alertdialog').getByRole('button').click()
-    if (edition === 'contract') await opens(page, service)
-    else await expect(text(page, 'common.notInThisVersion').last()).toBeVisible()
+    await opens(page, service)
     await expect(current).toBeHidden()
   })
 }

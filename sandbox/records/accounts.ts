@@ -98,6 +98,7 @@ export const accounts = () => [
     purpose: { vi: 'Hai bước, chưa xác thực chủ thể', en: 'Two steps, identity not yet verified' },
     fullName: 'Phạm Gia Huy',
     userId: '2004',
+    enterpriseId: '1009',
     hasSecondStep: true,
     isVerify: false,
   }),

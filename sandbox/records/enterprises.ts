@@ -92,6 +92,16 @@ export const enterprises = () => [
     enterpriseType: 10000,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
+  {
+    id: '1009',
+    name: 'Phạm Gia Huy',
+    taxCode: '',
+    email: 'unverified@minhan.example',
+    phone: '0912000004',
+    address: 'Số 12 phố Nguyễn Du, Hà Nội',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
 ]
 
 export type Partner = ReturnType<typeof partner>

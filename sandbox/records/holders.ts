@@ -115,6 +115,11 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     },
   ),
   1008: holder('001090008888', {}, { adminUser: 'newcomer', addresses: null, attachments: [] }),
+  1009: holder(
+    '001090009999',
+    { address: 'Số 12 phố Nguyễn Du', cityId: 101, wardId: 101003, isNewAddress: true },
+    { adminUser: 'unverified' },
+  ),
 })
 
 export const holderPaper = (id: string) =>
