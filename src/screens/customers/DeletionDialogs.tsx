@@ -67,7 +67,7 @@ export const DeletionResults = observer(({ results, onClose }: { results: Deleti
             { title: translate('listCustomerMenu.customerName'), ratio: 1, align: 'left' },
             { title: translate('forwardContract.error'), ratio: 1, align: 'left' },
           ]}
-          rows={results.map(({ name = '', reason = '' }) => [name, reason])}
+          rows={results.map(({ name, reason }) => [name ?? '', reason ?? ''])}
           maxHeight={verticalScale(MOST_ROWS)}
         />
       )}

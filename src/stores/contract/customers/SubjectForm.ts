@@ -200,11 +200,13 @@ export abstract class SubjectForm extends EditionStore {
     const wanted = this.openings.join()
     const { wardId, cityId } = this.form
     this.change({ isNewAddress, cityId: '', districtId: '', wardId: '' })
+    if (!isNewAddress) return
     const area = wardId || cityId
-    if (!isNewAddress || !area) return
-    const place = await busy(() => this.mapArea(String(area)))
-    if (!wanted() || !place) return
-    this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
+    const place = area ? await busy(() => this.mapArea(String(area))) : undefined
+    if (!wanted()) return
+    if (place) this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
+    // What the new scheme asks for is seen at once.
+    if (this.isWholeAddress) this.visit(...(Object.keys(this.checks[1]) as Field[]))
   }
 
   private async mapArea(area: string) {

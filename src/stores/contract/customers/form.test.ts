@@ -92,6 +92,7 @@ it('sends a new person without a representative, and in nobody else’s name', (
     representative: '',
     taxCode: '',
     districtId: null,
+    districtName: null,
     primaryEmail: null,
     groupCustomerIds: [2, 3],
   })

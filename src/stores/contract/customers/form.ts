@@ -138,7 +138,7 @@ const common = ({ form, enterpriseId, attachments, attachmentImages }: Saved) =>
     ...(isPerson
       ? Object.fromEntries(REPRESENTATIVE.map((field) => [field, '']))
       : { sex: representativeSex, birthday: representativeBirthday }),
-    ...(form.isNewAddress && { districtId: null }),
+    ...(form.isNewAddress && { districtId: null, districtName: null }),
     enterpriseId,
     type: null,
     status: true,

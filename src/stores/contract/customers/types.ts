@@ -60,4 +60,4 @@ export type Customer = {
 }
 
 /** How the deletion of one customer went: `status` 1 is done, 0 is refused. */
-export type DeletionResult = { name?: string; reason?: string; status?: number }
+export type DeletionResult = { name?: Maybe<string>; reason?: Maybe<string>; status?: Maybe<number> }

@@ -83,12 +83,6 @@ export class EditProfile_Store extends SubjectForm {
     if (this.dataProfile) this.form = this.stored = formOfProfile(this.dataProfile)
   }
 
-  async setIsNewAddress(isNewAddress: boolean) {
-    await super.setIsNewAddress(isNewAddress)
-    // What the new scheme asks for is seen at once.
-    if (isNewAddress) this.visit(...(Object.keys(this.checks[1]) as Field[]))
-  }
-
   transformPostData(): ProfileUpdate {
     return profileUpdate(this.form, this.dataProfile, this.store.loginStore)
   }
