@@ -31,7 +31,7 @@ const pickPicture = async (page: Page, bytes: number) => {
 }
 
 test('a personal method is added with a picture that is not too large', async ({ page, service }) => {
-  await open(page, 'NV003', PERSONAL)
+  await open(page, 'NV004', PERSONAL)
   await expect(total(page)).toContainText('(23)')
   await page.getByTestId('addSignatureButton').click()
   await page.getByTestId('find-certificate').click()
@@ -51,7 +51,7 @@ test('a personal method is added with a picture that is not too large', async ({
 })
 
 test('methods are found by kind and by words, page after page', async ({ page, service }) => {
-  await open(page, 'NV003', PERSONAL)
+  await open(page, 'NV004', PERSONAL)
   await page.getByTestId('filter-methods').click()
   await page.getByRole('checkbox', { name: 'Ký số từ xa' }).click()
   await page.getByTestId('apply-kinds').click()
@@ -74,7 +74,7 @@ test('methods are found by kind and by words, page after page', async ({ page, s
 })
 
 test('a method of the enterprise is only to look at for some', async ({ page }) => {
-  await open(page, 'NV003', ENTERPRISE)
+  await open(page, 'NV004', ENTERPRISE)
   await page.getByTestId('method-61001').click()
   await expect(sheet(page).getByTestId('change-lock')).toBeDisabled()
   await expect(sheet(page).getByTestId('manager-search')).toBeHidden()
@@ -136,7 +136,7 @@ test('the default method is changed, refused, or not even asked for without a co
   service,
   context,
 }) => {
-  await open(page, 'NV003', DEFAULT)
+  await open(page, 'NV004', DEFAULT)
   const switches = page.getByRole('switch')
   await switches.first().click()
   await agree(page)

@@ -26,7 +26,7 @@ const signIn = async (userName: string) => {
 
 beforeEach(async () => {
   client = newClient()
-  await signIn('NV003')
+  await signIn('NV004')
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
     const { port, pathname, search } = new URL(url)
     return client.service[port === '8081' ? 'internal' : 'contract'].request(pathname + search, request)

@@ -2,13 +2,20 @@ import { serve } from '@hono/node-server'
 import type { AddressInfo } from 'node:net'
 import { beforeEach, expect, test } from 'vitest'
 
-import { PASSWORD } from './records/accounts'
+import { accounts, PASSWORD } from './records/accounts'
 import { createService, type HostName } from './service'
 import { newClient } from './testClient'
 
 let client: ReturnType<typeof newClient>
 beforeEach(() => {
   client = newClient()
+})
+
+test('every account has a name and a number of its own', () => {
+  for (const field of ['userName', 'userId'] as const) {
+    const values = accounts().map((it) => it[field])
+    expect([...new Set(values)]).toEqual(values)
+  }
 })
 
 test('a token is good at the host that gave it, until it is revoked', async () => {

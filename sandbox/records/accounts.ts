@@ -250,13 +250,13 @@ export const accounts = () => [
     isAdminDefault: false,
   }),
   account({
-    userName: 'NV003',
+    userName: 'NV004',
     purpose: {
       vi: 'Mã nhân viên có 23 phương thức ký, chỉ xem phương thức của doanh nghiệp',
       en: 'Staff code with 23 signing methods, may only look at those of the enterprise',
     },
     fullName: 'Chu Hải Yến',
-    userId: '2031',
+    userId: '2041',
     editions: [EDITION.TESSARO],
     isStaffCode: true,
     isAdminDefault: false,

@@ -44,7 +44,7 @@ const many = (me: Account, firstId: number, count: number, kinds: number[], name
 /** The methods of the internal edition: few for most users, many for one, and those of the enterprise. */
 export const internalMethods = (accounts: Account[]) => {
   const people = accounts.filter(isInternal)
-  const collector = people.find(({ userName }) => userName === 'NV003')!
+  const collector = people.find(({ userName }) => userName === 'NV004')!
   const [manager] = people
   return [
     ...signingMethods(people.filter((it) => it !== collector)).filter(({ userId }) => userId),
