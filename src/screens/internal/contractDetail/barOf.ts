@@ -17,14 +17,16 @@ const button = (action: BarAction, isMain: boolean): BarButton => {
 
 /**
  * Puts the offered actions on the bar: a refusal at the left, what the document waits for at the right, the others into
- * the menu. A button that stays free takes one of the others.
+ * the menu. Without any of the two, the first two actions take their places.
  */
 export const barOf = (actions: BarAction[], lead?: BarAction): BarContent => {
   const refusal = actions.find(({ tx }) => REFUSALS.includes(tx))
   const menu = actions.filter(({ tx }) => tx !== refusal?.tx)
   // Beside the main action an empty menu is better than a second long title.
   const left = refusal ?? (!lead || menu.length === 1 ? menu.shift() : undefined)
-  const right = lead ?? menu.shift()
-  const buttons = [left && button(left, !right), right && button(right, true)].filter((it) => !!it)
+  const right = lead ?? (refusal ? undefined : menu.shift())
+  const buttons = [left && button(left, actions.length === 1 && !lead), right && button(right, true)].filter(
+    (it) => !!it,
+  )
   return { buttons, menu }
 }

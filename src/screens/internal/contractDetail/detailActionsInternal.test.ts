@@ -19,6 +19,7 @@ const press = (tx: string) => {
 
 beforeEach(() => {
   root = new Store()
+  root.listContractStoreInternal.setListType(10)
   root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1, userType: 2, staffCode: 'NV001' })
   root.detailContractStoreInternal.set({ contract: document() })
   navigation.navigate.mockReset()
@@ -67,6 +68,17 @@ it.each<Case>([
   ['the author of a running document', { contract: document({ createdBy: 'me' }) }, {}, ['shortenFunc.cancelFlow'], []],
   ['the same without a staff code', { contract: document({ createdBy: 'me' }) }, { staffCode: '' }, [], []],
   ['the same, locked', { contract: document({ createdBy: 'me' }) }, { isLocked: true }, [], []],
+  [
+    'a draft of a partner to set up',
+    {
+      contract: document({ status: 1, enterpriseId: 'x', isAuthorizeSetup: true, authorizeSetupStatus: 2 }),
+      userAuthorizeSetup: me(),
+      isCreatedEntType: 1,
+    },
+    {},
+    ['home.refuseToSetup'],
+    ['detailContract.changeCreatedSide'],
+  ],
   [
     'a draft to be handed on',
     {

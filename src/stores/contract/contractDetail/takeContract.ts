@@ -87,8 +87,22 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
   tellWhenConfirmed(detail, contract)
 }
 
+/** What the list has told of a digitised contract, with what its record adds. */
+export const digitisedInfo = (contractInfo: Contract, data: DigitisedContract): Contract => ({
+  ...contractInfo,
+  // A message or a notification selects a contract by little more than its id.
+  code: data.code || contractInfo.code,
+  name: data.name || contractInfo.name,
+  status: data.status ?? contractInfo.status,
+  contractType: data.contractType || contractInfo.contractType,
+  capacity: data.capacity || contractInfo.capacity,
+  effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
+  expireDate: data.expireDate || contractInfo.expireDate,
+  description: data.description || '',
+})
+
 export const takeDigitised = (detail: Detail, data: DigitisedContract) => {
-  const { contractInfo } = detail
+  const { isEditable, parents, createdBy, contractEnterprise } = data
   detail.set({
     contract: data,
     contractId: data.id,
@@ -96,20 +110,11 @@ export const takeDigitised = (detail: Detail, data: DigitisedContract) => {
     customerImagesConfig: data.serviceType?.customerImagesConfig ?? '',
     ...filesOf(data),
     contractInfo: {
-      ...contractInfo,
-      // A message or a notification selects a contract by little more than its id.
-      code: data.code || contractInfo.code,
-      name: data.name || contractInfo.name,
-      status: data.status ?? contractInfo.status,
-      contractType: data.contractType || contractInfo.contractType,
-      capacity: data.capacity || contractInfo.capacity,
-      effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
-      expireDate: data.expireDate || contractInfo.expireDate,
-      description: data.description || '',
-      isEditable: data.isEditable,
-      parents: data.parents,
-      createdBy: data.createdBy,
-      contractEnterprise: data.contractEnterprise,
+      ...digitisedInfo(detail.contractInfo, data),
+      isEditable,
+      parents,
+      createdBy,
+      contractEnterprise,
     },
   })
 }

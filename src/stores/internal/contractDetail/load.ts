@@ -4,7 +4,7 @@ import { withNames } from '@/core/contractFiles'
 import { logError } from '@/platform/monitoring'
 import { blankContract } from '@/stores/contract/contractDetail/contractRecord'
 import { get } from '@/stores/contract/contractDetail/load'
-import { takeRecord } from '@/stores/contract/contractDetail/takeContract'
+import { digitisedInfo, takeRecord } from '@/stores/contract/contractDetail/takeContract'
 import type { ContractDetail, DigitisedContract } from '@/stores/contract/contractDetail/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 import type { RelatedDocument } from '@/stores/internal/contractDetail/types'
@@ -16,14 +16,11 @@ const takeDocument = (detail: Detail, data: ContractDetail) => {
   detail.set({ contractInfo: data.contractDTO, isCreatedEntType: data.isCreatedEntType })
 }
 
-/** The list has told all else of a digitised document. */
-const takeDigitised = (detail: Detail, { contractAttachments, description }: DigitisedContract) => {
-  const { contractInfo } = detail
-  detail.set({
-    contractInfo: { ...contractInfo, description: description ?? '' },
-    contract: { ...blankContract, id: contractInfo.id, name: contractInfo.name },
-    mainContractAttachments: withNames(contractAttachments),
-  })
+const takeDigitised = (detail: Detail, data: DigitisedContract) => {
+  const contractInfo = digitisedInfo(detail.contractInfo, data)
+  const { id, name } = contractInfo
+  const mainContractAttachments = withNames(data.contractAttachments)
+  detail.set({ contractInfo, contract: { ...blankContract, id, name }, mainContractAttachments })
 }
 
 /** Digitised documents have their own records, whose numbers ordinary documents have as well. */
