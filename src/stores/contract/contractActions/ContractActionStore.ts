@@ -151,7 +151,8 @@ export class ContractActionStore extends EditionStore {
   }
 
   /** Sends a reason or a note. Fails with a text for the dialog, which stays open. */
-  async submit(dialog: FlowDialog, done: ActionDone, text = done.reason ?? done.note) {
+  async submit(dialog: FlowDialog, done: ActionDone) {
+    const text = done.reason ?? done.note
     const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = this
     const action = this.flowAction(dialog)
     if (!contract?.id) {

@@ -106,6 +106,18 @@ it('fetches the other files while the first one is read, and again those that ar
   expect(downloadFile).toHaveBeenCalledTimes(2)
 })
 
+it('fetches a file that does not open once more, and then says so', async () => {
+  const { detailContractStoreInternal: detail } = root
+  await open('A')
+  const statusOf = (id: string) => detail.getCachedFileInfo(id)?.downloadStatus
+  await vi.waitFor(() => expect(statusOf('A2')).toBe(DownloadStatus.COMPLETED))
+  detail.markContractFileError('A2')
+  expect(statusOf('A2')).toBe(DownloadStatus.DOWNLOADING)
+  await vi.waitFor(() => expect(statusOf('A2')).toBe(DownloadStatus.COMPLETED))
+  detail.markContractFileError('A2')
+  expect(statusOf('A2')).toBe(DownloadStatus.ERROR)
+})
+
 it('opens the files of a related document from their content, and of a cancelled one by their path', async () => {
   const { detailContractStoreInternal: detail } = root
   await open('A')

@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/endpoints'
 import { TypeDocument } from '@/core/constants'
 import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
 import { fetchLeftOverItems } from '@/stores/contract/contractDetail/mainFiles'
@@ -21,6 +22,8 @@ export class detailContractStoreInternal extends DetailContract_Store {
   cancelDocuments: RelatedDocument[] = []
   /** One of them, whose files are being read. */
   linkedDocument: RelatedDocument | undefined = undefined
+  /** Files that came and did not open. */
+  private brokenFiles: Id[] = []
 
   get user() {
     return this.store.loginStore
@@ -57,6 +60,14 @@ export class detailContractStoreInternal extends DetailContract_Store {
     if (!isWanted()) return
     if (this.contract.documentType === TypeDocument.AGREE_CANCEL) void loadCancelled(this, isWanted)
     void fetchLeftOverItems(this)
+  }
+
+  /** A file that doesn't open is fetched once more before the user hears of it. */
+  markContractFileError(fileId?: Id) {
+    const index = this.mainContractAttachments.findIndex(({ id }) => id === fileId)
+    if (!fileId || index < 0 || this.brokenFiles.includes(fileId)) return super.markContractFileError(fileId)
+    this.brokenFiles.push(fileId)
+    this.retryContractFile(index).catch(() => undefined)
   }
 
   openRelated(document: RelatedDocument) {
