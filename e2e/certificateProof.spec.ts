@@ -115,7 +115,12 @@ test('the terms are signed with a drawing where it was dropped, whatever the ans
   // The service has verified the account, and its answer gets lost.
   await service.next({ path: 'sign-sim-ca', held: true, drop: 0.9 })
   await untilSettled(page)
-  await page.getByTestId('sign-terms').dblclick()
+  // A second tap, and the back key at the very moment of the press: the step waits for the answer.
+  await page.getByTestId('sign-terms').evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+    window.dispatchEvent(new Event('parvela:back'))
+  })
   await expect(page.getByText('Hệ thống đang xử lý yêu cầu ký!')).toBeVisible()
   await expect.poll(() => service.calls('sign-sim-ca')).toHaveLength(3)
   await service.release()

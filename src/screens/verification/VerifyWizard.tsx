@@ -8,6 +8,7 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
 import { StepIndicator } from '@/components/layout/StepIndicator'
 import { AppColors } from '@/core/constants'
+import { globalLoading } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { useBackKey } from '@/platform/backKey'
 import type { StepProps } from '@/screens/verification/steps'
@@ -48,6 +49,8 @@ export const VerifyWizard = observer(({ texts, steps }: Props) => {
     setFurthest(Math.max(furthest, next))
   }
   const back = () => {
+    // What was just sent is answered where it was sent from.
+    if (globalLoading.isShown) return true
     if (position) setPosition(position - 1)
     else leave(profile.dataUnidentifiedObject ? 'titleNotificationUpdate' : 'titleNotification')
     return true
