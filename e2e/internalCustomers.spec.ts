@@ -78,7 +78,7 @@ test('an enterprise is added, once its tax code and its paper are its own', asyn
   await chooseDay(page)
   await next(page)
   await next(page)
-  await expect(page.getByRole('alert')).toHaveCount(5)
+  await expect(page.getByRole('alert')).toHaveCount(4)
   await fillInContact(page)
   await next(page)
   await expect(page.getByTestId('picture-4003')).toHaveCount(0)

@@ -39,8 +39,10 @@ export const AddressFields = observer((props: Props) => {
   const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
 
   const nameIn = (list: { id: Id; name?: string }[], id: Id) => list.find((it) => String(it.id) === String(id))?.name
-  const common = (level: keyof Place, without: Place) => ({
-    ...problems[level],
+  /** Without the level above there is nothing to choose yet, nor to be reminded of. */
+  const common = (level: keyof Place, without: Place, isThere = true) => ({
+    ...(isThere && problems[level]),
+    disabled: !isThere,
     onClose: () => onVisit(level),
     onClear: canClear ? () => onSelect(without) : undefined,
   })
@@ -82,9 +84,8 @@ export const AddressFields = observer((props: Props) => {
           value={nameIn(districts, districtId)}
           onOpen={() => load(!districts.length)}
           onSelect={({ id }) => onSelect({ cityId, districtId: id, wardId: '' })}
-          disabled={!cityId}
           testID="district"
-          {...common('districtId', { cityId, districtId: '', wardId: '' })}
+          {...common('districtId', { cityId, districtId: '', wardId: '' }, !!cityId)}
         />
       )}
       <SelectField
@@ -96,9 +97,8 @@ export const AddressFields = observer((props: Props) => {
         value={nameIn(wards, wardId)}
         onOpen={() => load(!wards.length)}
         onSelect={({ id }) => onSelect({ cityId, districtId, wardId: id })}
-        disabled={!parent}
         testID="ward"
-        {...common('wardId', { cityId, districtId, wardId: '' })}
+        {...common('wardId', { cityId, districtId, wardId: '' }, !!parent)}
       />
     </>
   )
