@@ -94,8 +94,9 @@ export class ListCustomerStore extends PagedList<Customer> {
     const request = this.ask(page, this.value, this.chosenKinds)
     this.isSearchRefused = (await request.catch(() => undefined))?.code === SEARCH_REFUSED
     const { dataRow, totalRow } = (await answered(request)) ?? {}
-    // Without their kinds the service finds no customers.
-    if (!dataRow?.length && !this.listCustomerType.length) throw new Error(i18n.t('errors.errorAll'))
+    // Without their kinds the service finds no customers in the whole book.
+    if (!dataRow?.length && !this.listCustomerType.length && this.isShowCustomerMenu)
+      throw new Error(i18n.t('errors.errorAll'))
     return { rows: dataRow ?? [], total: totalRow ?? 0 }
   }
 
