@@ -171,6 +171,25 @@ export const openByMessage = async (page: Page, service: Service, contractId: st
   await expect(page.getByTestId('toast-notify')).toBeHidden()
 }
 
+/** Opens a screen that nothing in the app leads to. */
+export const openRoute = (page: Page, name: string, params: object = {}) =>
+  page.evaluate(
+    ([route, parameters]) => {
+      type Screen = { getState: () => { routeNames: string[] }; navigate: (...to: unknown[]) => void }
+      type Node = { memoizedProps?: { navigation?: Screen }; child?: Node; sibling?: Node }
+      const root = document.getElementById('root') as unknown as Record<string, Node>
+      const open = [root[Object.keys(root).find((key) => key.startsWith('__reactContainer'))!]]
+      for (let node = open.pop(); node; node = open.pop()) {
+        const screen = node.memoizedProps?.navigation
+        if (screen?.getState?.().routeNames.includes(route)) return screen.navigate(route, parameters)
+        if (node.sibling) open.push(node.sibling)
+        if (node.child) open.push(node.child)
+      }
+      throw new Error(`No navigator has ${route}`)
+    },
+    [name, params] as const,
+  )
+
 /** A notification of the system, tapped while the app is in the background or closed. */
 export const openFromShade = async (
   page: Page,

@@ -1,7 +1,20 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, home, inkAt, openByMessage, placeOn, signInAsStaff, test, untilSettled } from './app'
+import {
+  drag,
+  expect,
+  home,
+  inkAt,
+  openByMessage,
+  openRoute,
+  placeOn,
+  signIn,
+  signInAsStaff,
+  test,
+  untilSettled,
+} from './app'
 
-const [SIM_CA, STAFF] = [2, '2007']
+const [SIM_CA, OTP] = [2, 3]
+const STAFF = '2007'
 
 const box = (page: Page) => page.getByTestId('signature-to-place')
 const actions = (page: Page) => page.getByTestId('placement-actions')
@@ -17,15 +30,13 @@ const toPages = async (page: Page, action: string) => {
   await untilSettled(page)
 }
 
-test.beforeEach(async ({ page }) => {
-  await page.goto('/')
-  await signInAsStaff(page)
-})
+test.beforeEach(({ page }) => page.goto('/'))
 
 test('a document of two files is signed where the signatures were dropped, and everything is usable at once', async ({
   page,
   service,
 }) => {
+  await signInAsStaff(page)
   await openByMessage(page, service, '20083', STAFF)
   await toPages(page, 'shortenFunc.sign1')
   await drag(page, box(page), 60, 100)
@@ -58,6 +69,7 @@ test('a document gets its number: the automatic one, or an own one that is neith
   page,
   service,
 }) => {
+  await signInAsStaff(page)
   await openByMessage(page, service, '20161', STAFF)
   await toPages(page, 'detailContract.grantingNumber')
   await expect(box(page)).toContainText('/QĐ-HC')
@@ -100,4 +112,37 @@ test('a document gets its number: the automatic one, or an own one that is neith
   expect(body).toMatchObject({ contractNumberTemplate: '7/2026/QĐ-MA', autoNumber: false })
   await openByMessage(page, service, '20161', STAFF)
   await expect.poll(() => inkAt(page, 1, place)).toBeGreaterThan(0.01)
+})
+
+test('a person signs with a code by a route for each step, after a wrong one, and is back where it began', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'signer')
+  await expect(home(page)).toBeVisible()
+  await openByMessage(page, service, '20246', '2016')
+  await expect(detail(page)).toBeVisible()
+  await openRoute(page, 'StepOne')
+  const codes = page.getByTestId(`methods-${OTP}`)
+  await codes.getByRole('button').first().click()
+  await codes.getByRole('radio').click()
+  await page.getByTestId('stepOne.next').click()
+  await page.getByTestId('stepTwo.next').click()
+  await expect(box(page)).toBeVisible()
+  await untilSettled(page)
+  await drag(page, box(page), 60, 100)
+  await actions(page).getByTestId('stepThree.next').click()
+
+  const sendCode = async (code: string) => {
+    await page.getByTestId('otp').fill(code)
+    await page.getByTestId('stepFour.sign').click()
+  }
+  await sendCode('111111')
+  await expect(page.getByTestId('toast-error')).toContainText('không đúng')
+  await sendCode('123456')
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await home(page).click()
+  await openByMessage(page, service, '20246', '2016')
+  await expect(page.getByTestId('back').last()).toBeVisible()
+  await expect(detail(page).getByTestId('shortenFunc.sign1')).toHaveCount(0)
 })

@@ -84,7 +84,16 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
   ...methodRoutes,
-  ...plain([RouterName.FORWARD_CONTRACT, 'StepOne', 'StepTwo', 'StepThree', 'StepFour', 'ViewFile']),
+  ...plain([RouterName.FORWARD_CONTRACT]),
+  // A signature by a route for each step.
+  { name: 'StepOne', screen: later(() => import('@/screens/internal/signing/StepOneInternal'), 'StepOneInternal') },
+  { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },
+  { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
+  { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
+  {
+    name: 'ViewFile',
+    screen: later(() => import('@/screens/internal/documents/ViewFileInternal'), 'ViewFileInternal'),
+  },
 ]
 
 const ContractActionDialogs = later(

@@ -39,7 +39,8 @@ export const SignatureCard = observer(({ refusals, offersRegistered }: Props) =>
     void stepTwo.comp()
   }, [stepTwo, fileId, idDetail])
 
-  const sources = offersRegistered && stepOne.base64Image ? [SOURCE.REGISTERED, ...offeredSources] : offeredSources
+  const hasRegistered = offersRegistered && !!stepOne.base64Image && !offeredSources.includes(SOURCE.REGISTERED)
+  const sources = hasRegistered ? [SOURCE.REGISTERED, ...offeredSources] : offeredSources
   const options = sources.map((id) => ({ id, label: text(SOURCES[id].tx), image: SOURCES[id].image }))
   return (
     <View style={styles.card}>

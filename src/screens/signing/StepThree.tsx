@@ -4,7 +4,7 @@ import { MessageDialog } from '@/components/dialogs/MessageDialog'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
-import { replace } from '@/core/navigationRef'
+import { openScreens, replace } from '@/core/navigationRef'
 import { Placement } from '@/screens/signing/Placement'
 import { nextStep } from '@/screens/signing/placementRoad'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
@@ -35,6 +35,7 @@ export const StepThree = observer(() => {
   const chooseMethod = () => {
     const { cloudCAInfo } = stepOne
     stepOne.setCertificateDefault(false)
+    if (openScreens().includes('StepOne')) return navigation.goBack()
     const fileId = detail.contractInfo.id
     replace('StepOne', { fileId, cloudCAInfo, isApproveDocument: isApproval, isShowNoteSign: !isApproval })
   }

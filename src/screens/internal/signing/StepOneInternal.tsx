@@ -1,0 +1,34 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { observer } from 'mobx-react-lite'
+import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
+import { useStore } from '@/core/storeContext'
+import { useOpening } from '@/screens/internal/signing/useOpening'
+import { MethodStep } from '@/screens/signing/MethodStep'
+import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
+import { useSigningTitle } from '@/screens/signing/useSigningTitle'
+
+const { HSM, SIM_CA, CLOUD_CA, OTP } = SIGNING_METHOD
+
+/** Where each step of a signature has a route of its own, the first asks for the method alone. */
+export const StepOneInternal = observer(() => {
+  const { params } = useRoute<RouteOf<'StepOne'>>()
+  const { isApproveDocument: isApproval } = params
+  const { isPerson } = useStore().stepOneStoreInternal
+  const navigation = useNavigation()
+  const title = useSigningTitle(isApproval)
+  useEndOfSigning()
+  useOpening({
+    isApproval,
+    // Only persons are sent a code.
+    defaultKinds: [HSM, SIM_CA, CLOUD_CA, ...(isPerson ? [OTP] : [])],
+    onOpen: (isByDefault) => isByDefault && navigation.navigate('StepThree', { ...params, isDefaultCertificate: true }),
+  })
+  return (
+    <MethodStep
+      title={title}
+      isApproval={isApproval}
+      hasLook={false}
+      onNext={() => navigation.navigate('StepTwo', params)}
+    />
+  )
+})
