@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { type ComponentProps, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { CommonAppbar } from '@/components/layout/CommonAppbar'
-import { AppColors } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
+import { EmptyStep } from '@/screens/internal/signing/EmptyStep'
 import { useOpening } from '@/screens/internal/signing/useOpening'
 import { MethodStep } from '@/screens/signing/MethodStep'
 import { Placement } from '@/screens/signing/Placement'
@@ -56,11 +54,5 @@ export const SigningSteps = observer(({ kinds, defaultKinds, ...props }: Props) 
       />
     )
   }
-  return (
-    <View style={styles.screen}>
-      <CommonAppbar title={title} />
-    </View>
-  )
+  return <EmptyStep title={title} />
 })
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.BACKGROUND } })
