@@ -57,12 +57,25 @@ test('a document of two files is signed where the signatures were dropped, and e
   await sign(page).dblclick()
   await expect(page.getByTestId('signing-result-row')).toHaveCount(2)
   await expect(page.getByTestId('toast-success')).toBeVisible()
-  await home(page).click()
   expect(await service.calls('/sign/sim-ca')).toHaveLength(1)
+  const offer = page.getByTestId('default-method')
+  await expect(offer).toContainText('Sim CA - Đặng Ngọc Mai')
+  await untilSettled(page)
+  await offer.getByTestId('yes').click()
+  await expect(page.getByTestId('toast-success')).toContainText('mặc định')
 
   await openByMessage(page, service, '20083', STAFF)
   await expect(detail(page).getByTestId('shortenFunc.sign1')).toHaveCount(0)
   await expect.poll(() => inkAt(page, 1, place)).toBeGreaterThan(0.01)
+
+  // The default certificate leaves only the place to be chosen.
+  await openByMessage(page, service, '20084', STAFF)
+  await detail(page).getByTestId('shortenFunc.sign1').click()
+  await expect(box(page)).toBeVisible()
+  await untilSettled(page)
+  await page.getByTestId('more-actions').last().click()
+  await page.getByTestId('stepThree.chooseAnotherMethod').click()
+  await expect(page.getByTestId('stepOne.next')).toBeEnabled()
 })
 
 test('a document gets its number: the automatic one, or an own one that is neither taken nor doubted', async ({

@@ -202,6 +202,11 @@ export const internalSigning: Feature = ({ internal }) => {
     }))
   })
 
+  internal.post('/digital-certificate/change-default-status-after-sign', ({ world, user, body }) => {
+    const own = world.signingMethods.filter((it) => it.userId === user.userId)
+    for (const it of own) it.defaultCertificate = it.idDetail === body.idDetail
+  })
+
   for (const path of ['sim-ca-no-image-multiple-pos', 'sim-ca-image-mobile-positions'])
     internal.post(`/digital-signature/sign/${path}`, async ({ world, user, body }) => {
       await begin(world, user, body, SIM_CA)

@@ -25,6 +25,7 @@ import type { DocumentRow } from '@/screens/internal/contractList/documentRow'
 import { DocumentTabs } from '@/screens/internal/contractList/DocumentTabs'
 import { ItemContractDigitization } from '@/screens/internal/contractList/ItemContractDigitization'
 import { rowMenuInternal } from '@/screens/internal/contractList/rowMenuInternal'
+import { DefaultMethodOffer } from '@/screens/internal/signing/DefaultMethodOffer'
 import type { Contract } from '@/stores/contract/contractList/types'
 
 const { PENDING_CONTRACT, APPROVAL_WAITING_CONTRACT, KY_NHAY_CONTRACT, MY_RECEIVED_CONTRACT } = ListContractType
@@ -92,6 +93,7 @@ export const ListContractInternal = observer(() => {
         />
         <SignButton />
       </View>
+      <DefaultMethodOffer />
       <ContractMenuBottomSheet
         isVisible={!!menuOf}
         onClose={() => setMenuOf(undefined)}

@@ -4,8 +4,10 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastBottom } from '@/core/toasts'
+import { wait } from '@/core/wait'
 import { rowsOfBoxes } from '@/stores/contract/signing/engine/checks'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import type { SigningMethodItem } from '@/stores/contract/signing/types'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 import { signBatch } from '@/stores/internal/signing/batch'
 import { type NumberBox, type NumberTemplate, numberByTemplate } from '@/stores/internal/signing/documentNumber'
@@ -15,6 +17,9 @@ import { startingBoxes } from '@/stores/internal/signing/startingBoxes'
 
 /** These sign every file of the document, whatever it shows of them. */
 const WHOLE: number[] = [SIGNING_METHOD.SIM_CA, SIGNING_METHOD.CLOUD_CA]
+
+/** The user sees first what has become of the document. */
+const BEFORE_OFFER = 1000
 
 /** The service doubts the number, but takes it. */
 const UNUSUAL_NUMBER = '0x110009'
@@ -27,6 +32,8 @@ export class viewFileStoreInternal extends ViewFile_Store {
   autoNumber?: boolean = undefined
   /** Files whose boxes the user has seen. */
   filesOffered: Id[] = []
+  /** The user may make it their default. */
+  methodToOffer?: SigningMethodItem = undefined
   /** The approval on this phone that a batch still waits for. */
   batchApproval?: SigningRun = undefined
 
@@ -189,6 +196,27 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return (isStaff && (await storage.load<string>(StorageKeys.STAFF_CODE))) || super.remoteUserName()
   }
 
-  /** Nobody is asked for their opinion here. */
-  async triggerSurveyAfterSignSuccess() {}
+  /** Whoever signs without a default certificate is offered the one that they have just used, unless they don't want that. */
+  async triggerSurveyAfterSignSuccess() {
+    const { run } = this
+    const { allSigningMethod, chosenMethod: method } = this.siblings.stepOne
+    if (!method || !WHOLE.includes(method.typeCertificate)) return
+    if (allSigningMethod.some((it) => it.defaultCertificate)) return
+    if ((await storage.load<boolean>(StorageKeys.IS_REPEAT_SET_DEFAULT_CERTIFICATE)) === false) return
+    await wait(BEFORE_OFFER)
+    // Not over another signature, nor to another user.
+    if (this.run === run) this.methodToOffer = method
+  }
+
+  /** The offer has been read. */
+  closeOffer(isRepeated: boolean) {
+    this.methodToOffer = undefined
+    void storage.save(StorageKeys.IS_REPEAT_SET_DEFAULT_CERTIFICATE, isRepeated)
+  }
+
+  /** From now on the method signs without a choice. */
+  async makeDefault(method: SigningMethodItem) {
+    const body = { ...method, digitalCertificateId: method.id, isSetDefault: true, showSettingDefaultCert: true }
+    await answered(ApiRequest(AuthApisInternal.changeDefaultCertificateAfterSign, 'POST', body))
+  }
 }
