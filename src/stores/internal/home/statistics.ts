@@ -7,11 +7,11 @@ export type Share = { status: number; amount: number; percent: string }
 export const CHARTS = {
   2: { titleTx: 'contractType.approval', list: List.PENDING_CONTRACT },
   3: { titleTx: 'contractType.initial', list: List.APPROVAL_WAITING_CONTRACT },
-  1: { titleTx: 'contractType.myCreated', list: List.MY_CREATED_CONTRACT, isAuthorised: false },
-  8: { titleTx: 'mainContract.myAuthorization', list: List.MY_CREATED_CONTRACT, isAuthorised: true },
+  1: { titleTx: 'contractType.myCreated', list: List.MY_CREATED_CONTRACT },
+  8: { titleTx: 'mainContract.myAuthorization', list: List.MY_CREATED_CONTRACT },
   4: { titleTx: 'contractType.stamped', list: List.STAMP_CONTRACT },
   5: { titleTx: 'contractType.receivedFromPartner', list: List.RECEIVED_FROM_PARTNER_CONTRACT },
-} satisfies Record<number, { titleTx: string; list: number; isAuthorised?: boolean }>
+} satisfies Record<number, { titleTx: string; list: number }>
 
 export type ChartType = keyof typeof CHARTS
 
