@@ -86,9 +86,20 @@ const LIST_PATHS: Record<string, ListName> = {
 const isWanted = ({ filterStatus }: Entry, status: number) =>
   filterStatus === (status === ContractProgress.STOP_PROCESSING ? CANCELLED : status)
 
-const rowOf = (entry: Entry<InternalDocument>) => {
-  const { id, signPlatform, ownerName, isSetSignFlow, isAuthorizeSetup } = entry.contract
-  return { ...row(entry), id: documentId(id), signPlatform, ownerName, isSetSignFlow, isAuthorizeSetup }
+const rowOf = (me: Account) => (entry: Entry<InternalDocument>) => {
+  const { id, signPlatform, ownerName, isSetSignFlow, steps, mainFiles } = entry.contract
+  const { isAuthorizeSetup, authorizeSetupStatus } = entry.contract
+  return {
+    ...row(entry),
+    id: documentId(id),
+    signPlatform,
+    ownerName,
+    isSetSignFlow,
+    isAuthorizeSetup,
+    authorizeSetupStatus,
+    isSignDigitalCertificate: !!steps.find((it) => it.userId === me.userId)?.isSignDigitalCertificate,
+    contractAttachments: mainFiles.map((it) => ({ id: it.id, fileName: it.fileName })),
+  }
 }
 
 /** What the dashboard counts: all of a list, whatever has become of it. */
@@ -170,7 +181,7 @@ export const internalDocuments: Feature = ({ internal }) => {
       const found = search(entriesOf(world, user, list), { nameOrCode: body.nameOrCode ?? '' }).filter(
         (it) => status === null || isWanted(it, status),
       )
-      return { totalRow: found.length, dataRow: page(found, body).map(rowOf) }
+      return { totalRow: found.length, dataRow: page(found, body).map(rowOf(user)) }
     })
 
   internal.get('/contract/user-statistic', ({ world, user }) => ({

@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test'
+import { drag, expect, signInAsStaff, test, text, untilSettled } from './app'
+
+const OWN = 'myCreatedDocInternal'
+const TO_APPROVE = 'approvalWaitingDocInternal'
+const [DRAFT, PROCESSING, WAITING, CANCELLED] = [1, 2, 2, 5]
+const [SIM_CA, REMOTE] = [2, 10]
+
+const rows = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
+const boxes = (page: Page) => rows(page).getByRole('checkbox')
+const chip = (page: Page, status: number | null) => page.getByTestId(`status-${status}`).last()
+const showList = (page: Page, list: string) => page.getByTestId(`list-type-${list}`).click()
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/')
+  await signInAsStaff(page)
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('the waiting list opens with its counts, one document is signed, and it is gone', async ({ page }) => {
+  await expect(chip(page, WAITING)).toContainText('36')
+  const row = rows(page).nth(1)
+  const id = (await row.getAttribute('data-testid'))!
+  await row.getByRole('checkbox').click()
+  await page.getByTestId('sign-selected').click()
+  await page.getByTestId(`methods-${SIM_CA}`).getByRole('radio').first().click()
+  await page.getByTestId('stepOne.next').click()
+  const signature = page.getByTestId('signature-to-place')
+  await expect(signature).toBeVisible()
+  await untilSettled(page)
+  await drag(page, signature, 60, 100)
+  await page.getByTestId('placement-actions').getByTestId('shortenFunc.sign').click()
+  await expect(page.getByTestId('toast-success')).toBeVisible()
+
+  await expect(chip(page, WAITING)).toContainText('35')
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId(id)).toHaveCount(0)
+  await expect(page.getByTestId('sign-selected')).toHaveCount(0)
+})
+
+test('all but one are signed in one go, and a refused batch says why', async ({ page, service }) => {
+  await showList(page, TO_APPROVE)
+  await expect(chip(page, WAITING)).toContainText('8')
+  const selectAll = page.getByRole('checkbox', { name: 'Chọn tất cả' })
+  await selectAll.click()
+  await boxes(page).nth(2).click()
+  await expect(selectAll).not.toBeChecked()
+  await expect(page.getByText('Đã chọn 7')).toBeVisible()
+  await page.getByTestId('sign-selected').click()
+  await page.getByTestId('common.continue').click()
+  await page.getByTestId(`methods-${REMOTE}`).getByRole('radio').first().click()
+  await service.next({ path: 'sign-multi-cloud-ca', code: '0x001700', message: 'Chứng thư số đang bận.' })
+  await page.getByTestId('stepOne.next').click()
+  await expect(page.getByText('Chứng thư số đang bận.')).toBeVisible()
+  await page.getByTestId('stepOne.next').click()
+  await expect(page.getByText('0%')).toBeVisible()
+  const [{ body }] = (await service.calls('sign-multi-cloud-ca')).slice(-1)
+  expect(JSON.stringify(body).match(/ZG9jdW1lbnQ6/g)).toHaveLength(7)
+})
+
+test('a draft starts and is cancelled with a reason: the row and the counts follow', async ({ page, service }) => {
+  await showList(page, OWN)
+  await expect(chip(page, DRAFT)).toContainText('4')
+  const menu = page.getByTestId(/^menu-/).first()
+  const id = (await menu.getAttribute('data-testid'))!.replace('menu-', '')
+  const press = async (entry: string, button: string) => {
+    await page.getByTestId(`menu-${id}`).click()
+    await untilSettled(page)
+    await text(page, entry).click()
+    await page.getByTestId('confirm-dialog').getByRole('button', { name: button }).click()
+  }
+  await service.next({ path: 'start-sign-flow', code: '0x001700', message: 'Thiếu người ký' })
+  await press('shortenFunc.doSigningFlow', 'Đồng ý')
+  await expect(page.getByText('Thiếu người ký')).toBeVisible()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await untilSettled(page)
+  await press('shortenFunc.doSigningFlow', 'Đồng ý')
+  await expect(chip(page, DRAFT)).toContainText('3')
+  await expect(chip(page, PROCESSING)).toContainText('6')
+
+  await chip(page, PROCESSING).click()
+  await expect(chip(page, CANCELLED)).toContainText('2')
+  await press('shortenFunc.cancelFlow2', 'Đồng ý')
+  await page.getByTestId('reason').fill('Sai mẫu')
+  await page.getByTestId('submit-reason').click()
+  await expect(chip(page, CANCELLED)).toContainText('3')
+  await expect(chip(page, PROCESSING)).toContainText('5')
+  await chip(page, CANCELLED).click()
+  await expect(page.getByTestId(`contract-${id}`)).toBeVisible()
+})
+
+test('a list that answers late never stands under another name, and a refused one can be asked again', async ({
+  page,
+  service,
+}) => {
+  await service.next({ path: 'filter-mine', held: true })
+  await showList(page, OWN)
+  await service.next({ path: 'wait-sign-mark/filter', message: 'Dịch vụ đang bảo trì' })
+  await showList(page, 'stampedDocument')
+  await expect(page.getByText('Dịch vụ đang bảo trì')).toBeVisible()
+  const late = page.waitForResponse(/filter-mine/)
+  await service.release()
+  await late
+  await page.getByText('Dịch vụ đang bảo trì').click()
+  await expect(rows(page)).toHaveCount(3)
+  await expect(chip(page, null)).toContainText('7')
+})
