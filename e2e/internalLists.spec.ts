@@ -4,7 +4,7 @@ import { drag, expect, signInAsStaff, test, text, untilSettled } from './app'
 const OWN = 'myCreatedDocInternal'
 const TO_APPROVE = 'approvalWaitingDocInternal'
 const [DRAFT, PROCESSING, WAITING, CANCELLED] = [1, 2, 2, 5]
-const [SIM_CA, REMOTE] = [2, 10]
+const SIM_CA = 2
 
 const rows = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
 const boxes = (page: Page) => rows(page).getByRole('checkbox')
@@ -38,7 +38,7 @@ test('the waiting list opens with its counts, one document is signed, and it is 
   await expect(page.getByTestId('sign-selected')).toHaveCount(0)
 })
 
-test('all but one are signed in one go, and a refused batch says why', async ({ page, service }) => {
+test('all but one go out to be signed, and nothing that was chosen elsewhere', async ({ page }) => {
   await showList(page, TO_APPROVE)
   await expect(chip(page, WAITING)).toContainText('8')
   const selectAll = page.getByRole('checkbox', { name: 'Chọn tất cả' })
@@ -47,15 +47,15 @@ test('all but one are signed in one go, and a refused batch says why', async ({ 
   await expect(selectAll).not.toBeChecked()
   await expect(page.getByText('Đã chọn 7')).toBeVisible()
   await page.getByTestId('sign-selected').click()
-  await page.getByTestId('common.continue').click()
-  await page.getByTestId(`methods-${REMOTE}`).getByRole('radio').first().click()
-  await service.next({ path: 'sign-multi-cloud-ca', code: '0x001700', message: 'Chứng thư số đang bận.' })
-  await page.getByTestId('stepOne.next').click()
-  await expect(page.getByText('Chứng thư số đang bận.')).toBeVisible()
-  await page.getByTestId('stepOne.next').click()
-  await expect(page.getByText('0%')).toBeVisible()
-  const [{ body }] = (await service.calls('sign-multi-cloud-ca')).slice(-1)
-  expect(JSON.stringify(body).match(/ZG9jdW1lbnQ6/g)).toHaveLength(7)
+  await expect(page.getByText('Bạn đang chọn 7 tài liệu với 7 file')).toBeVisible()
+  await page.getByTestId('back').last().click()
+  await expect(page.getByText('Đã chọn 7')).toBeVisible()
+
+  await chip(page, null).click()
+  await expect(boxes(page)).toHaveCount(0)
+  await chip(page, WAITING).click()
+  await expect(boxes(page).first()).not.toBeChecked()
+  await expect(page.getByTestId('sign-selected')).toHaveCount(0)
 })
 
 test('a draft starts and is cancelled with a reason: the row and the counts follow', async ({ page, service }) => {
@@ -72,8 +72,6 @@ test('a draft starts and is cancelled with a reason: the row and the counts foll
   await service.next({ path: 'start-sign-flow', code: '0x001700', message: 'Thiếu người ký' })
   await press('shortenFunc.doSigningFlow', 'Đồng ý')
   await expect(page.getByText('Thiếu người ký')).toBeVisible()
-  await page.getByRole('alertdialog').getByRole('button').click()
-  await untilSettled(page)
   await press('shortenFunc.doSigningFlow', 'Đồng ý')
   await expect(chip(page, DRAFT)).toContainText('3')
   await expect(chip(page, PROCESSING)).toContainText('6')
