@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import hooks from 'eslint-plugin-react-hooks'
 import tseslint from 'typescript-eslint'
 
@@ -33,6 +34,12 @@ const hitSlop = {
   selector: "JSXAttribute[name.name='hitSlop']",
   message: "Browsers know no hitSlop. Put a HitArea of '@/components/basics/HitArea' into the control.",
 }
+
+/** The stores that each edition has its own of, by the table in `core/edition`. */
+const twins = [...readFileSync('src/core/edition.ts', 'utf8').matchAll(/\['(\w+)', '(\w+)'\]/g)].flatMap(
+  ([, ...pair]) => pair,
+)
+const ofOneEdition = `/^(${twins.join('|')})$/`
 
 export default tseslint.config(
   {
@@ -72,7 +79,7 @@ export default tseslint.config(
   ...directions,
   {
     files: ['src/stores/shared/**', 'src/components/**'],
-    ignores: ['src/**/*.test.{ts,tsx}', 'src/stores/shared/pushMessages.ts'],
+    ignores: ['src/**/*.test.{ts,tsx}'],
     rules: {
       'no-restricted-syntax': [
         'error',
@@ -80,6 +87,10 @@ export default tseslint.config(
         {
           selector: 'ImportSpecifier[imported.name=/^AuthApis/]',
           message: 'This code serves both editions: take `apis` of the edition.',
+        },
+        {
+          selector: `MemberExpression[property.name=${ofOneEdition}], ObjectPattern > Property[key.name=${ofOneEdition}]`,
+          message: 'This code serves both editions: take `siblings` or `useStores()`.',
         },
       ],
     },

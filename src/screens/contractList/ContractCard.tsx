@@ -18,12 +18,23 @@ type Props = {
   time: string
   /** It can't be opened. */
   isLocked?: boolean
+  /** It says that there is more to see. */
+  hasLink?: boolean
   onPress: () => void
   testID: string
 }
 
 /** A contract in a list. */
-export const ContractCard = ({ title, titleLines = 2, time, isLocked, onPress, testID, ...parts }: Props) => (
+export const ContractCard = ({
+  title,
+  titleLines = 2,
+  time,
+  isLocked,
+  hasLink = true,
+  onPress,
+  testID,
+  ...parts
+}: Props) => (
   <Pressable
     onPress={isLocked ? undefined : onPress}
     style={({ pressed }) => [styles.card, isLocked ? styles.locked : pressed && styles.pressed]}
@@ -49,8 +60,12 @@ export const ContractCard = ({ title, titleLines = 2, time, isLocked, onPress, t
     )}
     <View style={styles.row}>
       <Text text={time} style={styles.time} />
-      <Text tx="common.detail" style={styles.detail} />
-      <Image source={Icons.ARROW_RIGHT_RED} style={styles.arrow} />
+      {hasLink && (
+        <>
+          <Text tx="common.detail" style={styles.detail} />
+          <Image source={Icons.ARROW_RIGHT_RED} style={styles.arrow} />
+        </>
+      )}
     </View>
   </Pressable>
 )

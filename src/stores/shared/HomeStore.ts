@@ -84,6 +84,7 @@ export abstract class HomeStore extends EditionStore {
       })
     } catch (error) {
       logError(error, 'unread notifications')
+      this.missUnread()
     }
   }
 
@@ -121,6 +122,9 @@ export abstract class HomeStore extends EditionStore {
     this.storageDigitalContract = left.value
     this.unitStorageDigitalContract = left.unit
   }
+
+  /** The count could not be read. The next poll may have a connection again. */
+  protected missUnread() {}
 
   clearIntervalNotification() {
     clearInterval(this.interval)

@@ -17,6 +17,7 @@ export const ItemContractDigitization = ({ item, onPressItem, onPressMenu }: Doc
       (formatDate(item.expireDate) || translate('listContract.undefined'))
     }
     isLocked={item.status === ContractStatus.RETRY}
+    hasLink={item.status !== ContractStatus.RETRY}
     onPress={() => onPressItem(item)}
     testID={`contract-${item.id}`}
   />

@@ -52,11 +52,12 @@ export const ListContractInternal = observer(() => {
   useFocusEffect(useCallback(() => () => setMenuOf(undefined), []))
   useEffect(() => {
     if (list.status === null) void list.comp(ContractStatusNew.WAITING, PENDING_CONTRACT)
+    return list.close
   }, [list])
   // A message may have named another list for the document that it opened.
   useFocusEffect(
     useCallback(() => {
-      if (list.isOutdated) void list.openList(list.listType, list.isMyAuthorizationDocument)
+      if (list.isOutdated) void list.reopen()
     }, [list]),
   )
 

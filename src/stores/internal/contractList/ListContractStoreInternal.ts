@@ -130,6 +130,22 @@ export class ListContractStoreInternal extends ContractLists {
     return this.comp(getStatusesByListType(listType)[1]?.status ?? null, listType, true)
   }
 
+  /** Another list was named meanwhile. It opens on the status that was chosen last, if it has that. */
+  reopen() {
+    const { chips, status } = this
+    const isKnown = chips.some((chip) => chip.status === status)
+    return this.comp(isKnown ? status : (chips[1]?.status ?? null), this.listType, true)
+  }
+
+  /** The screen closes: the next one starts anew. */
+  close() {
+    this.setClearInputSearch()
+    this.clear()
+    this.setCheckSelectAll(false)
+    this.status = null
+    this.isMyAuthorizationDocument = false
+  }
+
   compRefreshWaitSign(listType?: number) {
     this.fetchesAhead = true
     return super.compRefreshWaitSign(listType)
@@ -165,6 +181,8 @@ export class ListContractStoreInternal extends ContractLists {
   }
 
   protected async readCounts() {
+    // They are those of the whole list.
+    if (this.loading === 'search') return
     const wanted = this.counts.begin()
     void this.store.mainContractStoreInternal.getUserDashboard()
     const { statisticType } = this.request

@@ -57,6 +57,11 @@ export class mainContractStoreInternal extends HomeStore {
     return total > 0 ? String(total) : ''
   }
 
+  /** Here the count rests until the tabs open again. */
+  protected missUnread() {
+    this.clearIntervalNotification()
+  }
+
   protected warning(packages: Expiries) {
     return packageWarning(packages, this.dayToExpire)
   }
