@@ -47,7 +47,7 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
             {text(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard').trim()}
             {` ${identity || text('listSigningMethod.empty')}`}
           </Text>
-          {isCloudCa && isIssued && item.isDeleted === false && !isLockedForGood(item) && (
+          {isCloudCa && isIssued && !item.isDeleted && !isLockedForGood(item) && (
             <TouchableOpacity
               style={styles.synchronise}
               onPress={openMenu}

@@ -89,3 +89,16 @@ it('loses nothing by a tap on the kind that is chosen, nor digits of a pasted nu
   lookup.setPhoneNumber('0912 345 678 901')
   expect(lookup).toMatchObject({ isValidateGetList: false, errorText: expect.stringContaining('điện thoại') })
 })
+
+it('tells why a phone whose code was right became no method', async () => {
+  const { addNewSignatureStore: form } = root
+  answers['/create'] = { success: false, message: 'Đã đăng ký' }
+  await form.compAddNewSignature()
+  form.setItemTypeCertificate('OTP')
+  form.setPhoneNumberOTP('0912345678')
+  await form.save()
+  form.setOTPCode('1234')
+  await form.createMethodSignatureOtp()
+  expect(form).toMatchObject({ createSuccess: false, isShowPopupConfirmOTP: false })
+  expect(toasts.current).toMatchObject({ type: 'error', text2: 'Đã đăng ký.' })
+})

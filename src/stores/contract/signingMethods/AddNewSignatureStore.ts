@@ -31,8 +31,10 @@ const TO_BE_READ = ['0x002200', '0x001709', '0x001720']
 
 type Refusal = Pick<ApiReply<unknown>, 'code' | 'message'>
 
-const refused = ({ code = '', message }: Refusal) =>
-  TO_BE_READ.includes(code) ? showMessage(message) : showToastError(message)
+const refused = ({ code = '', message }: Refusal) => {
+  const text = message || i18n.t('errors.errorAll')
+  return TO_BE_READ.includes(code) ? showMessage(text) : showToastError(text)
+}
 
 /** The form of a new signing method. It also renews the certificate of a registered one. */
 export class AddNewSignatureStore extends SignatureEditor {
@@ -255,19 +257,21 @@ export class AddNewSignatureStore extends SignatureEditor {
       if (!reply) return
       if (!reply.success) return this.refuseCode()
       this.closeOtp()
-      const created = await this.create()
-      if (created?.success) this.created('addSignature.success')
+      await this.register()
     })
   }
 
   private async createMethodSignature() {
     await busy(async () => {
-      if (!(await this.getImageCreate())) return
-      const reply = await this.create()
-      if (!reply) return
-      if (!reply.success) return refused(reply)
-      this.created(this.isSynchronized ? 'addSignature.synchronizedSuccess' : 'addSignature.success')
+      if (await this.getImageCreate()) await this.register()
     })
+  }
+
+  private async register() {
+    const reply = await this.create()
+    if (!reply) return
+    if (!reply.success) return refused(reply)
+    this.created(this.isSynchronized ? 'addSignature.synchronizedSuccess' : 'addSignature.success')
   }
 
   private requestOtp() {
@@ -293,10 +297,11 @@ export class AddNewSignatureStore extends SignatureEditor {
     if (!this.picture) return true
     const { base64, name } = this.picture
     const picture = { imageName: name || 'imageName.png', base64Image: base64 }
-    const reply = await this.send<string>(this.edition.apis.uploadImage, picture)
+    const reply = await this.send<string | null>(this.edition.apis.uploadImage, picture)
     if (!reply) return false
-    if (reply.success) {
-      runInAction(() => (this.imagePath = reply.data))
+    const imagePath = reply.success ? reply.data : null
+    if (imagePath) {
+      runInAction(() => (this.imagePath = imagePath))
       return true
     }
     if (this.isSynchronized) refused(reply)

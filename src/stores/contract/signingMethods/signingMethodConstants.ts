@@ -33,7 +33,7 @@ export const isLockedForGood = ({ isDeleted, isLocked, certificateStatus }: Stat
 export const convertStatusSign = (state: State) => {
   if (isLockedForGood(state)) return translate('listSigningMethod.permanentlyLocked')
   if (state.certificateStatus === CERTIFICATE_STATUS.WAITING) return translate('listSigningMethod.waitingIss')
-  return translate(state.isDeleted === false ? 'listSigningMethod.active' : 'listSigningMethod.inactive')
+  return translate(state.isDeleted ? 'listSigningMethod.inactive' : 'listSigningMethod.active')
 }
 
 /** Asks before a method is locked or opened, with the words to stress. */
@@ -46,8 +46,7 @@ export const lockQuestion = (isLocked = false): LockQuestion => ({
 const BLUE = '#1189CC'
 
 /** Blue for a method that is not locked. */
-export const colorInList = (state: State) =>
-  !isLockedForGood(state) && state.isDeleted === false ? BLUE : AppColors.primaryColor
+export const colorInList = (state: State) => (isLockedForGood(state) || state.isDeleted ? AppColors.primaryColor : BLUE)
 
 /** Blue for a method that can be signed with. */
 export const returnColorByStatus = (state: State) =>
