@@ -33,6 +33,8 @@ export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...b
   const { isApproval = false, isDefaultCertificate, hasPicture = true } = bar
   const { viewFile } = useStores()
   const [barHeight, setBarHeight] = useState(0)
+  // Some approvals show nothing on the document.
+  const hasBoxes = viewFile.signPositionsStamp.some(({ width }) => width > 1)
 
   useEffect(() => {
     viewFile.setIsApproveContract(isApproval)
@@ -44,7 +46,7 @@ export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...b
       <CommonAppbar title={title} onBackPress={onBack} />
       {signature.hiddenCopy}
       <View style={[styles.content, { marginBottom: barHeight }]}>
-        {hasPicture && <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />}
+        {hasPicture && hasBoxes && <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />}
         <Files overlay={(sheet) => signature.isReady && !!viewFile.pageNumber && <Boxes sheet={sheet} />} />
       </View>
       <PlacementBar {...bar} capture={signature.capture} onHeight={setBarHeight} />

@@ -1,9 +1,12 @@
 import { useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { type RouteOf, type RouterName, SIGNING_METHOD } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
+import { EmptyStep } from '@/screens/internal/signing/EmptyStep'
 import { SigningSteps } from '@/screens/internal/signing/SigningSteps'
+import { useOpening } from '@/screens/internal/signing/useOpening'
 import { MethodStep } from '@/screens/signing/MethodStep'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 
@@ -28,10 +31,14 @@ export const SignDocument = observer(() => {
 /** One certificate and one approval are enough for all documents, and nothing is placed. */
 const SignBatch = observer(() => {
   const { stepOneStoreInternal: stepOne, viewFileStoreInternal: viewFile } = useStore()
+  const [isOpen, setOpen] = useState(false)
+  const title = translate('signDocument.title')
   useEndOfSigning()
+  useOpening({ defaultKinds: [], onOpen: () => setOpen(true) })
+  if (!isOpen) return <EmptyStep title={title} />
   return (
     <MethodStep
-      title={translate('signDocument.title')}
+      title={title}
       kinds={[CLOUD_CA]}
       emptyTx="stepOne.noExistMethodSignBatch"
       hasLook={false}

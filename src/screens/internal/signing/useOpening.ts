@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { tellFailure } from '@/core/api/answers'
 import { busy } from '@/core/dialogs'
@@ -12,19 +13,22 @@ type Opening = {
   onOpen: (isByDefault: boolean) => void
 }
 
-/** Reads what the user can sign the open document with, as a signature begins. */
+/** Reads what the user can sign the open document with, as a signature begins. Without that there is none. */
 export const useOpening = ({ isApproval = false, defaultKinds, onOpen }: Opening) => {
   const { detailContractStoreInternal: detail, stepOneStoreInternal: stepOne } = useStore()
   const { id: documentId } = detail.contractInfo
+  const navigation = useNavigation()
   const open = useEffectEvent(async () => {
     stepOne.setIsApproveContract(isApproval)
-    const method = await busy(() => stepOne.getInfomationSign(true, documentId)).catch((error) => {
-      void tellFailure(error, 'Signing methods')
-      return null
-    })
-    const isByDefault = !!method && defaultKinds.includes(method.typeCertificate)
-    if (!isByDefault) stepOne.setCertificateDefault(false)
-    onOpen(isByDefault)
+    try {
+      const method = await busy(() => stepOne.getInfomationSign(true, documentId))
+      const isByDefault = !!method && defaultKinds.includes(method.typeCertificate)
+      if (!isByDefault) stepOne.setCertificateDefault(false)
+      onOpen(isByDefault)
+    } catch (error) {
+      await tellFailure(error, 'Signing methods')
+      if (navigation.isFocused()) navigation.goBack()
+    }
   })
   useEffect(() => {
     void open()
