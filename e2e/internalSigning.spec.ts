@@ -13,7 +13,7 @@ import {
   untilSettled,
 } from './app'
 
-const [SIM_CA, OTP] = [2, 3]
+const [SIM_CA, OTP, CLOUD_CA] = [2, 3, 10]
 const STAFF = '2007'
 
 const box = (page: Page) => page.getByTestId('signature-to-place')
@@ -157,4 +157,26 @@ test('a person signs with a code by a route for each step, after a wrong one, an
   await openByMessage(page, service, '20248', '2016')
   await expect(page.getByTestId('back').last()).toBeVisible()
   await expect(detail(page).getByTestId('shortenFunc.sign1')).toHaveCount(0)
+})
+
+test('many documents are signed by one approval, on a phone that is registered for it', async ({ page, service }) => {
+  await signInAsStaff(page)
+  const boxes = page.getByTestId('contract-rows').getByRole('checkbox')
+  await boxes.nth(0).click()
+  await boxes.nth(3).click()
+  await page.getByTestId('sign-selected').click()
+  await page.getByTestId('common.continue').click()
+  await expect(page.getByTestId(`methods-${SIM_CA}`)).toHaveCount(0)
+  await page.getByTestId(`methods-${CLOUD_CA}`).getByRole('radio').first().click()
+  await page.getByTestId('stepOne.next').dblclick()
+  await page.getByTestId('code').fill('123456')
+  await page.getByTestId('confirm-code').click()
+  await expect(page.getByTestId('register-phone')).toBeVisible()
+  await untilSettled(page)
+  await page.getByTestId('register-phone').getByRole('button', { name: 'Tiếp tục' }).click()
+  const touchSensor = () => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+  await touchSensor()
+  await touchSensor()
+  await expect(page.getByText('Hoàn thành', { exact: true })).toHaveCount(2)
+  expect(await service.calls('sign-multi-cloud-ca')).toHaveLength(1)
 })
