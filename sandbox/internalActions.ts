@@ -1,8 +1,8 @@
 import { ContractStatus, ContractUserRole, EnumAuthorizeSetupStatus, SignRoles } from '../src/core/constants/codes'
 import { ownContract, people, tooLate } from './contractActions'
-import { contains } from './contractList'
+import { contains, page } from './contractList'
 import { documentFor } from './internalDocuments'
-import { STEP, type Step, step } from './records/contracts'
+import { shareWith, STEP, type Step, step } from './records/contracts'
 import { now } from './records/dates'
 import type { InternalDocument } from './records/documents'
 import { type Feature, refuse } from './service'
@@ -18,9 +18,11 @@ const everybody = (world: World, me: Account, filter = '') => [
   ...world.colleagues.filter((it) => contains(it.fullName, filter) || contains(it.email, filter)),
 ]
 
-const stepFor = (world: World, me: Account, { userId, ...choice }: Chosen, role: number): Step => {
+const stepFor = (world: World, me: Account, chosen: Chosen, role: number): Step => {
+  const { userId, isShowImageSignature, isSignDigitalCertificate = false } = chosen
   const { id, ...person } =
     everybody(world, me).find((it) => it.id === userId) ?? refuse('0x00404', 'Không tìm thấy người dùng.')
+  const choice = { isShowImageSignature, isSignDigitalCertificate }
   return { ...step({ ...person, userId: id }, me.enterpriseId, role, STEP.WAITING, true), ...choice }
 }
 
@@ -96,6 +98,20 @@ export const internalActions: Feature = ({ internal }) => {
     setUp(documentFor(world, user, body.id), PROCESSING, REJECTED),
   )
 
+  internal.post('/users/forward-contract', ({ world, body }) => {
+    const found = world.colleagues.filter((it) => contains(it.fullName, body.keyword ?? ''))
+    return { totalRow: found.length, dataRow: page(found, body) }
+  })
+  internal.post('/contract-shared/shared', ({ world, user, body }) => {
+    const document = documentFor(world, user, body.contractId)
+    const receivers = world.colleagues.filter((it) => body.receiverId.some((one: { id: string }) => one.id === it.id))
+    const reached = receivers.filter((it) => !it.isRefused)
+    document.contractShares.push(...reached.map((it) => shareWith({ ...it, userId: it.id })))
+    const forwardError = receivers
+      .filter((it) => it.isRefused)
+      .map(({ id, fullName }) => ({ id, fullName, errorDescription: 'Tài khoản đã bị khoá.' }))
+    return { successCount: reached.length, forwardError }
+  })
   internal.post('/contract-shared/forward-shared-config', ({ world, user, body }) => {
     const share = documentFor(world, user, body.contractId).contractShares.find((it) => it.receiveId === body.receiveId)
     if (!share) refuse('0x00404', 'Không tìm thấy người nhận.')

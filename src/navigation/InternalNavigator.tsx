@@ -3,7 +3,7 @@ import { RouterName } from '@/core/constants'
 import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
 import { methodRoutes } from '@/navigation/methodRoutes'
-import { HOME, NO_SWIPE, plain, type Route } from '@/navigation/screens'
+import { HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
 import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
@@ -84,7 +84,13 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
   ...methodRoutes,
-  ...plain([RouterName.FORWARD_CONTRACT]),
+  {
+    name: RouterName.FORWARD_CONTRACT,
+    screen: later(
+      () => import('@/screens/internal/contractActions/ForwardContractInternal'),
+      'ForwardContractInternal',
+    ),
+  },
   // A signature by a route for each step.
   { name: 'StepOne', screen: later(() => import('@/screens/internal/signing/StepOneInternal'), 'StepOneInternal') },
   { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },

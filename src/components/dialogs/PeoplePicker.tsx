@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Image, Keyboard, StyleSheet, View, type ScrollView } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
-import { RemoveButton } from '@/components/basics/RemoveButton'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -11,7 +10,7 @@ import { PeopleList, usePeopleSearch, type Person } from '@/components/dialogs/p
 import { useClosingDialog } from '@/components/dialogs/useQuestion'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
-import { Avatar } from '@/components/identity/Avatar'
+import { ChosenPerson } from '@/components/identity/ChosenPerson'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
@@ -97,10 +96,10 @@ export const PeoplePicker = <P extends Person>({
         {people > 0 && (
           <View style={styles.chosen}>
             {present.map(({ name, detail }, i) => (
-              <ChosenRow key={i} name={name} detail={detail} />
+              <ChosenPerson key={i} name={name} detail={detail} />
             ))}
             {chosen.map((person) => (
-              <ChosenRow
+              <ChosenPerson
                 key={person.id}
                 name={person.name}
                 detail={rest.detailOf(person)}
@@ -109,7 +108,7 @@ export const PeoplePicker = <P extends Person>({
                 {rest.tickLabel && (
                   <CommonCheckBox label={rest.tickLabel} isChecked={person.isTicked} onPress={() => tick(person)} />
                 )}
-              </ChosenRow>
+              </ChosenPerson>
             ))}
           </View>
         )}
@@ -130,20 +129,6 @@ export const PeoplePicker = <P extends Person>({
   )
 }
 
-type RowProps = { name?: string; detail?: string; onRemove?: () => void; children?: ReactNode }
-
-const ChosenRow = ({ name, detail, onRemove, children }: RowProps) => (
-  <View style={styles.row} testID="chosen-person">
-    <Avatar />
-    <View style={styles.texts}>
-      <Text text={name?.trim()} numberOfLines={2} style={texts.heading} />
-      {!!detail && <Text text={detail} numberOfLines={2} style={texts.detail} />}
-      {children}
-    </View>
-    {onRemove && <RemoveButton onPress={onRemove} />}
-  </View>
-)
-
 const styles = StyleSheet.create({
   header: { marginBottom: verticalScale(12) },
   hint: { ...texts.detail, marginBottom: verticalScale(8) },
@@ -151,6 +136,4 @@ const styles = StyleSheet.create({
   nobody: { ...texts.empty, marginTop: verticalScale(12), textAlign: 'center' },
   // The lowest box can be hit a little below itself.
   chosen: { gap: verticalScale(16), marginTop: verticalScale(16), paddingBottom: verticalScale(14) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },
-  texts: { flex: 1, gap: verticalScale(4) },
 })

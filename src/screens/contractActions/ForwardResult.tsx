@@ -1,34 +1,21 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, View } from 'react-native'
-import { FilledButton } from '@/components/basics/buttonKit'
-import { Text } from '@/components/basics/Text'
-import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
-import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { Table } from '@/components/layout/Table'
-import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
-import { screenHeight, verticalScale } from '@/core/scaling'
+import { screenHeight } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { ForwardResultDialog } from '@/screens/contractActions/ForwardResultDialog'
 
 /** Tells how many got the contract, and names those who didn't. */
 export const ForwardResult = observer(() => {
   const { contractActionStore: actions } = useStore()
   const { successCount, forwardError } = actions.forwardResult ?? {}
   const failed = forwardError ?? []
-  const close = actions.closeForwardContractResultModal
   return (
-    <Dialog isVisible testID="forward-result">
-      <DialogHeader title={translate('forwardContract.result')} onClose={close} flexDirection="column-reverse" />
-      <View style={styles.counts}>
-        <Text
-          text={`•  ${translate('forwardContract.numOfContractSuccess')}: ${successCount ?? 0}`}
-          style={texts.message}
-        />
-        <Text
-          text={`•  ${translate('forwardContract.numOfContractNotSuccess')}: ${failed.length}`}
-          style={texts.message}
-        />
-      </View>
+    <ForwardResultDialog
+      reached={successCount ?? 0}
+      missed={failed.length}
+      onClose={actions.closeForwardContractResultModal}
+    >
       {!!failed.length && (
         <Table
           columns={[
@@ -39,13 +26,6 @@ export const ForwardResult = observer(() => {
           maxHeight={screenHeight * 0.4}
         />
       )}
-      <DialogFooter>
-        <FilledButton label={translate('forwardContract.close')} onPressed={close} />
-      </DialogFooter>
-    </Dialog>
+    </ForwardResultDialog>
   )
-})
-
-const styles = StyleSheet.create({
-  counts: { marginVertical: verticalScale(12), gap: verticalScale(4) },
 })

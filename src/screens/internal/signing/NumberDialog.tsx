@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
-import { useQuestion } from '@/components/dialogs/useQuestion'
+import { useClosingDialog } from '@/components/dialogs/useQuestion'
 import { useSubmission } from '@/components/dialogs/useSubmission'
 import { TextArea } from '@/components/forms/TextArea'
 import { translate } from '@/core/i18n'
@@ -15,19 +15,10 @@ import { useStore } from '@/core/storeContext'
 export const NumberDialog = observer(({ onClose }: { onClose: () => void }) => {
   const { viewFileStoreInternal: viewFile } = useStore()
   const [number, setNumber] = useState(viewFile.contractNumber ?? '')
-  const [isTyped, setTyped] = useState(false)
+  const { close, markChanged, confirm, question } = useClosingDialog(onClose)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
-  const { ask, question } = useQuestion()
 
-  const confirm = (message: string, onConfirm: () => void) =>
-    ask({
-      title: translate('common.confirm'),
-      message,
-      cancelText: translate('common.skip'),
-      confirmText: translate('alert.OK'),
-      onConfirm,
-    })
   const take = () => {
     viewFile.setContractNumber(number)
     onClose()
@@ -38,7 +29,6 @@ export const NumberDialog = observer(({ onClose }: { onClose: () => void }) => {
       if (warning) confirm(warning, take)
       else take()
     })
-  const close = () => (isTyped ? confirm(translate('alert.changeData'), onClose) : onClose())
 
   return (
     <Dialog
@@ -54,7 +44,7 @@ export const NumberDialog = observer(({ onClose }: { onClose: () => void }) => {
           value={number}
           onChangeText={(typed) => {
             setNumber(typed)
-            if (typed) setTyped(true)
+            if (typed) markChanged()
           }}
           maxLength={100}
           accessibilityLabel={translate('viewFile.editContractNumber')}

@@ -4,7 +4,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore, PlainDialog } from '@/stores/contract/contractActions/ContractActionStore'
-import { followUp } from '@/stores/contract/contractActions/followUp'
+import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
 
 /** A person as requests name them. */
@@ -38,7 +38,10 @@ type Errand = { url: string; body: object; done: string }
 export const sendPeople = async (store: ContractActionStore, dialog: PlainDialog, { url, body, done }: Errand) => {
   const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = store
   const isOpen = store.openings.join()
-  await answered(ApiRequest(url, 'POST', { contractId: contract?.id, ...body }))
+  await answered(ApiRequest(url, 'POST', { contractId: contract?.id, ...body })).catch((error) => {
+    lookAgain(store, contract)(error)
+    throw error
+  })
   showToastSuccess(i18n.t(done))
   if (isOpen()) store.close(dialog)
   await followUp(onSuccess, { contract })

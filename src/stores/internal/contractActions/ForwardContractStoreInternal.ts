@@ -1,5 +1,37 @@
-import type { Store } from '@/core/store'
+import { runInAction } from 'mobx'
+import { accepted, answered } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { Latest } from '@/core/latest'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
-export class ForwardContractStoreInternal {
-  constructor(readonly store: Store) {}
+export type Colleague = { id: Id; fullName: string; email?: string | null }
+
+type ForwardRequest = { contractId: Id; receiverId: Pick<Colleague, 'id' | 'fullName'>[]; note: string }
+
+export type Forwarded = {
+  successCount: number
+  /** Whom the document has not reached, and why. */
+  forwardError?: { id: Id; fullName: string; errorDescription?: string | null }[] | null
+}
+
+/** Forwards a document to colleagues. */
+export class ForwardContractStoreInternal extends EditionStore {
+  /** The first ones that the service offers. */
+  listForwarders: Colleague[] = []
+  readonly loads = new Latest()
+
+  /** Tells whether the colleagues have come. A refused reading leaves the last ones. */
+  async getForwardContract(keyword?: string) {
+    const wanted = this.loads.begin()
+    const request = { keyword, page: 0, pageSize: 10 }
+    const found = (await accepted<{ dataRow?: Colleague[] | null }>(AuthApisInternal.getForwardContract, request))?.data
+    if (found && wanted()) runInAction(() => (this.listForwarders = found.dataRow ?? []))
+    return !!found
+  }
+
+  /** Fails with a text for the user. */
+  forwardContract(request: ForwardRequest) {
+    return answered(ApiRequest<Forwarded | null>(AuthApisInternal.forwardContract, 'POST', request))
+  }
 }
