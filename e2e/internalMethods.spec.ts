@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test, text } from './app'
+import { expect, openByMessage, signIn, signInAsStaff, test, text, untilSettled } from './app'
 
 const PNG = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
@@ -48,6 +48,29 @@ test('a personal method is added with a picture that is not too large', async ({
   await expect(total(page)).toContainText('(24)')
   const [{ body }] = await service.calls('/personal/create')
   expect(body).toMatchObject({ own: 2, digitalCertificateDetail: [{ imagePath: expect.stringContaining('.png') }] })
+})
+
+test('a method that is added on the way to a signature can be taken at once', async ({ page, service }) => {
+  await page.goto('/')
+  await signInAsStaff(page)
+  await openByMessage(page, service, '20083', '2007')
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign1').click()
+  const bySim = page.getByTestId('methods-2').getByRole('radio')
+  await expect(bySim).toHaveCount(1)
+  await text(page, 'stepOne.addNewMethod').click()
+  await page.getByTestId('kind').click()
+  await untilSettled(page)
+  await page.getByRole('menuitem', { name: 'Sim CA' }).click()
+  await page.getByTestId('find-certificate').click()
+  await page.getByTestId('phone').fill('+84 912 345 678')
+  await page.getByTestId('find-certificates').click()
+  await page.getByTestId('certificate-0').getByRole('radio').click()
+  await page.getByTestId('confirm').last().click()
+  await page.getByRole('checkbox').last().click()
+  await page.getByTestId('confirm').last().click()
+  await expect(bySim).toHaveCount(2)
+  await bySim.last().click()
+  await expect(page.getByTestId('stepOne.next')).toBeEnabled()
 })
 
 test('methods are found by kind and by words, page after page', async ({ page, service }) => {
