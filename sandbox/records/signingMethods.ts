@@ -76,6 +76,8 @@ const METHODS: Record<string, (me: Account) => Method[]> = {
     { ...method(me, 4, HSM), issuedTo: 'Công ty Cổ phần Thương mại Minh An' },
     method(me, 5, NO_IMAGE),
   ],
+  /** The hardware module signs at once. */
+  editions: (me) => [{ ...method(me, 1, HSM), defaultCertificate: true }, remote(me, 2)],
   /** In the internal edition one of each kind, and none is the default. */
   NV001: (me) => [
     remote(me, 1),

@@ -16,8 +16,6 @@ import { useEdition, useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
 
 const LENGTH = 6
-/** Seconds until another code can be asked for. */
-const RESEND_AFTER = 20
 
 /** Asks for the code that a remote-signing service has sent. It is there while its owner draws it. */
 export const ModalVerifyVelunaOtp = observer(() => {
@@ -28,7 +26,7 @@ export const ModalVerifyVelunaOtp = observer(() => {
   const [sentAt, setSentAt] = useState(Date.now)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
-  const untilResend = Math.max(0, RESEND_AFTER - useSecondsSince(sentAt))
+  const untilResend = Math.max(0, viewFile.resendAfter - useSecondsSince(sentAt))
   const provider = getCloudCAProviderDisplayName({ alias: viewFile.cloudCaProviderAlias })
   const focus = () => setTimeout(() => field.current?.focus(), 300)
 

@@ -28,6 +28,7 @@ import { registerPhone, renewPhone, sendCode, verifyCode } from '@/stores/contra
 import type {
   Opening,
   OtpPosition,
+  Provider,
   ResultRow,
   SignatureBox,
   SignData,
@@ -159,8 +160,14 @@ export class ViewFile_Store extends EditionStore {
     return (await storage.loadString(StorageKeys.USER_NAME)) ?? ''
   }
 
-  providerOf({ issuedBy }: SignData): CloudCaProvider {
+  /** The remote-signing service that holds a certificate, of which the service has told `more`. */
+  providerOf({ issuedBy }: SignData, _more: Provider): CloudCaProvider {
     return normalizeCloudCAProviderAlias({ issuedBy })
+  }
+
+  /** Seconds until another code can be asked for. */
+  get resendAfter() {
+    return 20
   }
 
   /** Some file still waits for its signature's place. */

@@ -11,17 +11,18 @@ import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/ru
 import { isPhoneReady, registerFirst } from '@/stores/contract/signing/remote/phone'
 import { reasonOf } from '@/stores/contract/signing/remote/service'
 import { confirmOwner, signFromPhone } from '@/stores/contract/signing/remote/signature'
+import type { Provider } from '@/stores/contract/signing/types'
 import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 
 const OVER: SigningEnd = { kind: 'over' }
 
-type Client = { clientId?: string; clientSecret?: string }
+type Info = Provider & { clientId?: string; clientSecret?: string }
 
 /** Some certificates come with an OAuth client of their own; the app's serves the others. */
-const clientOf = async (store: ViewFile_Store): Promise<Client> => {
+const infoOf = async (store: ViewFile_Store): Promise<Info> => {
   try {
     const url = store.edition.apis.getCloudCAInfo(store.objSignData.idDetail ?? '')
-    const { data } = await ApiRequest<Client | string | null>(url, 'GET', null, null, undefined, false)
+    const { data } = await ApiRequest<Info | string | null>(url, 'GET', null, null, undefined, false)
     return (typeof data === 'string' ? JSON.parse(data) : data) ?? {}
   } catch (error) {
     logError(error, 'Client of the certificate')
@@ -32,16 +33,17 @@ const clientOf = async (store: ViewFile_Store): Promise<Client> => {
 const connect = async (store: ViewFile_Store) => {
   const { objSignData } = store
   const { cloudCaUserId = store.cloudCaUserId } = objSignData
-  const cloudCaProviderAlias = store.providerOf(objSignData)
-  store.set({ cloudCaUserId, cloudCaProviderAlias, velunaApplicationAccessToken: '' })
+  store.set({ cloudCaUserId, velunaApplicationAccessToken: '' })
+  const { clientId, clientSecret, ...provider } = await infoOf(store)
+  if (store.objSignData !== objSignData) return
+  const cloudCaProviderAlias = store.providerOf(objSignData, provider)
   velunaNativeSdk.init({
     userId: cloudCaUserId ?? '',
     deviceId: device.uniqueId,
     baseUrl: cloudCaProviders[cloudCaProviderAlias].deviceUrl,
   })
-  const { clientId, clientSecret } = await clientOf(store)
-  if (store.objSignData !== objSignData) return
   store.set({
+    cloudCaProviderAlias,
     velunaClientId: clientId || VELUNA_CONFIG.CLIENT_ID,
     velunaClientSecrect: clientSecret || VELUNA_CONFIG.CLIENT_SECRET,
   })

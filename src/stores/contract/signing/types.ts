@@ -2,8 +2,11 @@ import type { Id } from '@/core/api/endpoints'
 import type { Point, Size } from '@/platform/pdfGeometry'
 import type { ContractFile } from '@/stores/contract/contractList/types'
 
+/** The remote-signing service that holds a certificate, as the internal edition names it. */
+export type Provider = { providerNameAlias?: string | null; providerName?: string | null }
+
 /** A certificate or other means to sign with, as the service lists the user's. */
-export type SigningMethodItem = {
+export type SigningMethodItem = Provider & {
   id: Id
   /** Tells the methods apart: a certificate may stand for several. */
   idDetail: Id

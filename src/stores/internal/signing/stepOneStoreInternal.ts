@@ -6,21 +6,15 @@ import type { SigningMethodGroup } from '@/stores/contract/signing/types'
 
 /** The choice of a method in the internal edition, where any of the user's certificates signs any document. */
 export class stepOneStoreInternal extends StepOneStore {
-  /** The user wants to choose, though they have a default certificate. */
-  isChooseAnotherMethod = false
-
   /** Its enterprise types are others. */
   get offersEasyCa() {
     return false
   }
 
-  get mayTakeDefault() {
-    return super.mayTakeDefault && !this.isChooseAnotherMethod
-  }
-
-  /** What the list's question after a signature offers as the default. */
-  get selectedCertificate() {
-    return this.chosenMethod
+  /** It can be switched off while somebody is signing, so nothing that was read before counts. */
+  async checkShowHSM() {
+    await this.siblings.enterprise.fetchEnterpriseData()
+    return super.checkShowHSM()
   }
 
   misfitAs() {
@@ -48,9 +42,5 @@ export class stepOneStoreInternal extends StepOneStore {
     this.lastestSigningMethod = method
     if (method) this.handleOnclickItem(method)
     else this.index = ''
-  }
-
-  setIsChooseAnotherMethod(isWanted: boolean) {
-    this.isChooseAnotherMethod = isWanted
   }
 }

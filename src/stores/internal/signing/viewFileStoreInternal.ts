@@ -1,13 +1,14 @@
 import { answered, isRefusedWith } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProviderInternal'
 import { SIGNING_METHOD } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastBottom } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { rowsOfBoxes } from '@/stores/contract/signing/engine/checks'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
-import type { SigningMethodItem } from '@/stores/contract/signing/types'
+import type { Provider, SignData, SigningMethodItem } from '@/stores/contract/signing/types'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 import { signBatch } from '@/stores/internal/signing/batch'
 import { type NumberBox, type NumberTemplate, numberByTemplate } from '@/stores/internal/signing/documentNumber'
@@ -188,6 +189,16 @@ export class viewFileStoreInternal extends ViewFile_Store {
   end() {
     super.end()
     this.batchApproval?.finish({ kind: 'over' })
+  }
+
+  providerOf(certificate: SignData, more: Provider) {
+    const { providerNameAlias, providerName } =
+      certificate.providerNameAlias || certificate.providerName ? certificate : more
+    return normalizeCloudCAProviderAlias(providerNameAlias, providerName)
+  }
+
+  get resendAfter() {
+    return 0
   }
 
   /** Whoever signs on as staff is known to the remote-signing services by their code. */

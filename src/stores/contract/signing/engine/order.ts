@@ -16,7 +16,8 @@ export const takeOrder = (store: ViewFile_Store, stage: Stage, hasPicture: boole
   const method = Number(store.typeCertificate)
   return {
     stage,
-    contractId: store.fileId,
+    // As the record has it: a message writes every id as a text.
+    contractId: store.viewFileId || store.fileId,
     isRegistered: store.isConfirmBCT,
     files: store.mainContractAttachments,
     items: store.itemsFor(method),
