@@ -54,5 +54,6 @@ export abstract class IdentityStep extends IdentityPhotos {
     this.visits.cancel()
     this.isLoadingSign = false
     this.clearPhotos()
+    this.siblings.viewFile.resetOTPSigningStates()
   }
 }

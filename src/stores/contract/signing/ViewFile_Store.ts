@@ -205,7 +205,7 @@ export class ViewFile_Store extends EditionStore {
   /** Another visit to a contract: nothing of the last one goes out with its signature. */
   setSelectedContract(contract: Contract) {
     this.resetAfterClose()
-    this.set({ contractInfo: contract, fileId: '', noteSign: '', imagePathPush: '', imageSystem: '' })
+    this.set({ contractInfo: contract, run: undefined, fileId: '', noteSign: '', imagePathPush: '', imageSystem: '' })
   }
 
   /** Opens the signing of the contract that the detail holds. */
@@ -363,7 +363,7 @@ export class ViewFile_Store extends EditionStore {
     this.run?.finish({ kind: 'over' })
   }
 
-  /** The step for the code closes. */
+  /** A step that follows the placement closes. */
   resetOTPSigningStates() {
     this.run?.finish({ kind: 'left' })
   }

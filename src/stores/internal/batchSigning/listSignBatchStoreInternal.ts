@@ -105,7 +105,10 @@ export class listSignBatchStoreInternal extends EditionStore {
     const watch: Watch = new Run({}, () => {})
     this.watch = watch
     let isUnderWay = await busy(() => this.read(watch, isAfterSending))
-    while (isUnderWay && (await watch.pause(EVERY))) isUnderWay = await this.read(watch)
+    while (isUnderWay && (await watch.pause(EVERY))) {
+      // Right after the sending an answer can get lost before anything is shown.
+      isUnderWay = await this.read(watch, isAfterSending && !this.isWatching)
+    }
     watch.finish({ kind: 'over' })
   }
 

@@ -42,8 +42,9 @@ const sendBatch = async (store: viewFileStoreInternal, run: SigningRun): Promise
     digitalCertificateDetailId: run.order.signData.digitalCertificateDetailId,
     signTransactionCode: run.order.code,
   }
-  await busy(() => post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS }))
+  const reply = await busy(() => post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS }))
   if (run.isOver) return { kind: 'over' }
+  if (!reply.success) return { kind: 'failed', message: reply.message || store.edition.text('common.systemError') }
   if (needsApproval(store)) approve(store, run)
   leaveSigning()
   void batch.getListSignProcessing(true)

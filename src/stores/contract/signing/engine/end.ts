@@ -62,7 +62,8 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       showToastSuccess(text(store.successTx))
       if (stage !== 'identity') void saveAppearance(store)
       const leave = (isSessionKept = false) => {
-        leaveContract(siblings)
+        // Whoever has opened another contract meanwhile stays there.
+        if (store.run === run) leaveContract(siblings)
         if (!isSessionKept && stage !== 'identity') void store.triggerSurveyAfterSignSuccess()
       }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
