@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { PlainScreen } from '@/components/layout/PlainScreen'
 import type { RouteName } from '@/core/constants'
 
 /** A screen made by `later` can load its code before it is opened. */
@@ -19,7 +18,3 @@ export const HOME: NativeStackNavigationOptions = {
 /** A swipe must not lose what was typed. */
 export const NO_SWIPE: NativeStackNavigationOptions = { ...STANDARD, gestureEnabled: false }
 export const BARE: NativeStackNavigationOptions = { headerShown: false }
-
-/** Routes that this version has no screen for. */
-export const plain = (names: RouteName[], options?: NativeStackNavigationOptions): Route[] =>
-  names.map((name) => ({ name, screen: PlainScreen, options }))

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { Text } from '@/components/basics/Text'
 import { DialogBody } from '@/components/dialogs/Dialog'
@@ -37,6 +37,10 @@ export const ForwardContractInternal = observer(() => {
 
   const chosen = listForwarders.filter((it) => keys.includes(keyOf(it)))
   const choose = (people: Colleague[]) => setKeys(people.map(keyOf))
+  const closeList = () => {
+    Keyboard.dismiss()
+    setOpen(false)
+  }
   const forward = async (note: string) => {
     const receiverId = chosen.map(({ id, fullName }) => ({ id, fullName }))
     const forwarded = await store.forwardContract({ contractId, receiverId, note })
@@ -48,29 +52,31 @@ export const ForwardContractInternal = observer(() => {
   return (
     <View style={styles.screen}>
       <CommonAppbar title={translate('forwardContract.titleInternal')} onBackPress={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" testID="forward-contract">
-        <Text text={translate('forwardContract.listForwardTitle') + count} style={texts.heading} />
-        <MultiSelect
-          options={listForwarders}
-          chosen={chosen}
-          onChange={choose}
-          keyOf={keyOf}
-          labelOf={labelOf}
-          nameOf={({ fullName }) => fullName}
-          renderOption={(it) => <Text text={labelOf(it)} style={texts.body} />}
-          isOpen={isOpen}
-          onToggle={setOpen}
-          placeholder={translate('forwardContract.searchInternal')}
-          searchPlaceholder={translate('forwardContract.searchInternal')}
-        />
-        {chosen.map((it) => (
-          <ChosenPerson
-            key={keyOf(it)}
-            name={it.fullName}
-            detail={it.email ? translate('detailContract.contactBy') + it.email : ''}
-            onRemove={() => choose(chosen.filter((one) => one !== it))}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scroll} testID="forward-contract">
+        <Pressable style={styles.content} onPress={closeList} accessible={false} tabIndex={-1}>
+          <Text text={translate('forwardContract.listForwardTitle') + count} style={texts.heading} />
+          <MultiSelect
+            options={listForwarders}
+            chosen={chosen}
+            onChange={choose}
+            keyOf={keyOf}
+            labelOf={labelOf}
+            nameOf={({ fullName }) => fullName}
+            renderOption={(it) => <Text text={labelOf(it)} style={texts.body} />}
+            isOpen={isOpen}
+            onToggle={setOpen}
+            placeholder={translate('forwardContract.searchInternal')}
+            searchPlaceholder={translate('forwardContract.searchInternal')}
           />
-        ))}
+          {chosen.map((it) => (
+            <ChosenPerson
+              key={keyOf(it)}
+              name={it.fullName}
+              detail={it.email ? translate('detailContract.contactBy') + it.email : ''}
+              onRemove={() => choose(chosen.filter((one) => one !== it))}
+            />
+          ))}
+        </Pressable>
       </ScrollView>
       <ButtonBar>
         <OutlinedButton label={translate('biometrics.cancel')} onPressed={navigation.goBack} />
@@ -78,8 +84,7 @@ export const ForwardContractInternal = observer(() => {
           label={translate('common.continue')}
           isEnabled={chosen.length > 0}
           onPressed={() => {
-            Keyboard.dismiss()
-            setOpen(false)
+            closeList()
             setAsking(true)
           }}
           testID="to-note"
@@ -110,7 +115,7 @@ const Result = ({ result: { successCount, forwardError }, receivers, onClose }: 
   const missed = forwardError ?? []
   const reached = receivers.filter((it) => !missed.some((one) => keyOf(one) === keyOf(it)))
   return (
-    <ForwardResultDialog reached={successCount} missed={missed.length} onClose={onClose}>
+    <ForwardResultDialog reached={successCount ?? 0} missed={missed.length} onClose={onClose}>
       <DialogBody contentContainerStyle={styles.people}>
         {missed.map((it) => (
           <ChosenPerson key={keyOf(it)} name={it.fullName}>
@@ -132,7 +137,8 @@ const Result = ({ result: { successCount, forwardError }, receivers, onClose }: 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.BACKGROUND },
-  content: { gap: verticalScale(16), padding: horizontalScale(16) },
+  scroll: { flexGrow: 1 },
+  content: { flexGrow: 1, gap: verticalScale(16), padding: horizontalScale(16) },
   people: { gap: verticalScale(16) },
   missed: { color: AppColors.textRed },
   reached: { color: AppColors.color_027A48 },

@@ -1,7 +1,7 @@
 import { isRefusedWith, isUnanswered } from '@/core/api/answers'
 import { logError } from '@/platform/monitoring'
-import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contract/contractActions/types'
+import type { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Somebody was faster. */
 const DONE_ALREADY = ['0x001720']
@@ -17,7 +17,7 @@ export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: Acti
 
 /** An action that got no answer may have been done all the same: the user is shown how the contract stands. */
 export const lookAgain =
-  ({ siblings: { detail, list } }: ContractActionStore, contract?: ActionContract) =>
+  ({ siblings: { detail, list } }: Pick<EditionStore, 'siblings'>, contract?: ActionContract) =>
   (error: unknown) => {
     if (!isUnanswered(error) && !isRefusedWith(error, DONE_ALREADY)) return
     void list.compRefreshWaitSign()

@@ -10,7 +10,7 @@ export type Colleague = { id: Id; fullName: string; email?: string | null }
 type ForwardRequest = { contractId: Id; receiverId: Pick<Colleague, 'id' | 'fullName'>[]; note: string }
 
 export type Forwarded = {
-  successCount: number
+  successCount?: number | null
   /** Whom the document has not reached, and why. */
   forwardError?: { id: Id; fullName: string; errorDescription?: string | null }[] | null
 }

@@ -3,6 +3,7 @@ import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
+import { lookAgain } from '@/stores/contract/contractActions/followUp'
 import type { ContractShare } from '@/stores/contract/contractList/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
@@ -10,8 +11,9 @@ import type { detailContractStoreInternal } from '@/stores/internal/contractDeta
 export const forwardAgain = (detail: detailContractStoreInternal, { receiveId }: ContractShare) =>
   busy(async () => {
     const isOpen = detail.whileOpen()
-    const contractId = detail.contract.id
-    if (!(await accepted(AuthApisInternal.forwardSharedConfig, { receiveId, contractId }))) return
+    const { contract } = detail
+    const body = { receiveId, contractId: contract.id }
+    if (!(await accepted(AuthApisInternal.forwardSharedConfig, body, lookAgain(detail, contract)))) return
     showToastSuccess(i18n.t('detailContract.forwardSuccessfully'))
     if (isOpen()) await detail.getInfomationAcceptSign()
   })

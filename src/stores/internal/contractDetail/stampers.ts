@@ -4,6 +4,7 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
+import { lookAgain } from '@/stores/contract/contractActions/followUp'
 import type { FlowUser } from '@/stores/contract/contractDetail/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
@@ -18,8 +19,12 @@ const end = (detail: Detail, isOpen: () => boolean, done: string) => {
 /** Asks another user for the stamp. Fails with a text for the dialog. */
 export const changeStamper = async (detail: Detail, { userId: userIdOld }: FlowUser, userIdNew: Id) => {
   const isOpen = detail.whileOpen()
-  const contractId = detail.contract.id
-  await answered(ApiRequest(AuthApisInternal.changeMarkerUser, 'POST', { contractId, userIdNew, userIdOld }))
+  const { contract } = detail
+  const body = { contractId: contract.id, userIdNew, userIdOld }
+  await answered(ApiRequest(AuthApisInternal.changeMarkerUser, 'POST', body)).catch((error) => {
+    lookAgain(detail, contract)(error)
+    throw error
+  })
   end(detail, isOpen, 'detailContract.changeUserMarkerSuccess')
 }
 
@@ -27,7 +32,8 @@ export const changeStamper = async (detail: Detail, { userId: userIdOld }: FlowU
 export const skipStamper = (detail: Detail, { userId: userIdOld }: FlowUser) =>
   busy(async () => {
     const isOpen = detail.whileOpen()
-    const contractId = detail.contract.id
-    const reply = await accepted(AuthApisInternal.skipMarkerUser, { contractId, userIdOld })
+    const { contract } = detail
+    const body = { contractId: contract.id, userIdOld }
+    const reply = await accepted(AuthApisInternal.skipMarkerUser, body, lookAgain(detail, contract))
     if (reply) end(detail, isOpen, 'detailContract.skipUserMarkerSuccess')
   })
