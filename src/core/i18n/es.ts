@@ -805,6 +805,7 @@ export const es = {
     primaryEmail: 'Correo principal',
     customerTypeError: 'Elija el tipo de cliente',
     nameCustomerError: 'Ingrese el nombre del cliente',
+    enterpriseError: 'Ingrese el nombre de la empresa',
     taxCode: 'Número fiscal',
     taxCodePatternError: 'El número fiscal no es válido',
     taxCodeDuplicateError: 'Este número fiscal ya existe en el sistema',

@@ -787,6 +787,7 @@ export const zh = {
     primaryEmail: '主要电子邮箱',
     customerTypeError: '请选择客户类型',
     nameCustomerError: '请输入客户名称',
+    enterpriseError: '请输入企业名称',
     taxCode: '税号',
     taxCodePatternError: '税号格式不正确',
     taxCodeDuplicateError: '该税号已存在于系统中',

@@ -10,7 +10,7 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
-import { type Field, fixedFields } from '@/stores/contract/customers/checks'
+import { type Field, fixedFields, formChecks } from '@/stores/contract/customers/checks'
 import { type CustomerForm, formOf } from '@/stores/contract/customers/form'
 import { type PickedContent, pickAttachments, pickCustomerPicture } from '@/stores/contract/customers/media'
 import {
@@ -110,7 +110,7 @@ export class AddCustomer_Store extends SubjectForm {
   get fixed() {
     if (this.isAddCustomer) return []
     const fields = this.identity.filter((field) => !this.isPaperTaken || field !== 'certificateNo')
-    return fixedFields(fields, this.form, this.stored, this.circumstances)
+    return fixedFields(fields, this.form, this.stored, formChecks(this.stored, this.circumstances))
   }
 
   setIsAddCustomer(isNew: boolean) {

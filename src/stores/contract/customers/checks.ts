@@ -82,15 +82,11 @@ export const hasProblem = (problems: Problems) => Object.values(problems).some(B
 
 /**
  * Which of the fields that a stored record is known by stay as they are. What is missing, or refused by the checks, can be
- * changed: the form could never be saved otherwise. Another kind of customer has other papers.
+ * changed: the form could never be saved otherwise. Another kind of customer has other papers. `storedChecks` are those
+ * of the record.
  */
-export const fixedFields = (
-  fields: Field[],
-  form: CustomerForm,
-  stored: CustomerForm,
-  circumstances: Circumstances,
-) => {
-  const wrong: Problems = Object.assign({}, ...formChecks(stored, circumstances))
+export const fixedFields = (fields: Field[], form: CustomerForm, stored: CustomerForm, storedChecks: Problems[]) => {
+  const wrong: Problems = Object.assign({}, ...storedChecks)
   const isSame = (field: Field) => String(form[field]) === String(stored[field])
   return fields.filter(
     (field) => stored[field] && !wrong[field] && isSame(field) && (field === 'taxCode' || isSame('customerType')),

@@ -61,7 +61,7 @@ it('keeps the paper of a stored customer as it is, unless it could never be save
   const locked = (changes: object, stored: object) => {
     const before = { ...filledIn, ...stored }
     const now = { ...before, ...changes }
-    return fixedFields(['certificateId', 'certificateNo', 'taxCode'], now, before, circumstances)
+    return fixedFields(['certificateId', 'certificateNo', 'taxCode'], now, before, formChecks(before, circumstances))
   }
   expect(locked({}, { taxCode: '03' })).toEqual(['certificateId', 'certificateNo', 'taxCode'])
   expect(locked({}, { certificateId: '', certificateNo: '' })).toEqual([])

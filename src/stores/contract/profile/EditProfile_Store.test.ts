@@ -96,10 +96,27 @@ it('hands the form to a verification as it is at that time, with terms made out 
   await vi.waitFor(() => expect(root.confirmTermStore.pathFile).not.toBe(''))
 })
 
-it('sends the internal edition its whole record back, with the numbers that it has', async () => {
-  const internal = root.editProfileStoreInternal
-  await internal.initEditProfile()
-  internal.change({ name: 'Minh An Mới', taxCode: '1' })
-  const kept = { taxCode: '0301234562', certificateId: 20000, enterpriseType: 10001 }
-  expect(internal.transformPostData()).toMatchObject({ ...kept, name: 'Minh An Mới' })
+it.each([
+  [{}, ['certificateId', 'certificateNo', 'taxCode']],
+  [{ certificateId: null, taxCode: null }, ['certificateNo']],
+  [{ certificateNo: '', taxCode: '12' }, ['certificateId']],
+])(
+  'keeps what an internal profile is known by, but takes and sends what was missing or wrong in %j',
+  async (record, kept) => {
+    answers['enterprises/9'] = { success: true, data: { ...profileOf('9', 'Minh An'), ...record } }
+    const internal = root.editProfileStoreInternal
+    await internal.initEditProfile()
+    expect(internal.fixed).toEqual(['customerType', ...kept])
+    const typed = { certificateId: 20001, certificateNo: 'GP10', taxCode: '0201234569' }
+    const changes = Object.fromEntries(Object.entries(typed).filter(([field]) => !kept.includes(field)))
+    internal.change({ name: 'Minh An Mới', ...changes })
+    const known = { certificateId: 20000, certificateNo: 'GP9', taxCode: '0301234562', enterpriseType: 10001 }
+    expect(internal.transformPostData()).toMatchObject({ ...known, ...changes, name: 'Minh An Mới' })
+  },
+)
+
+it('says so when the service knows no profile', async () => {
+  answers['enterprises/9'] = { success: true, data: null }
+  await profile().comp()
+  expect(profile()).toMatchObject({ shown: null, isShowLoading: false, error: expect.stringMatching(/./) })
 })

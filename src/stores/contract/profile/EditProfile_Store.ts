@@ -46,10 +46,15 @@ export class EditProfile_Store extends SubjectForm {
     return this.isPersonal && canBePhotographed(this.form.certificateId)
   }
 
-  /** The paper is what the identity is verified by: only a kind that is missing can be chosen. */
+  /** What the identity is verified by. */
+  protected get identity(): Field[] {
+    return ['certificateId', 'certificateNo']
+  }
+
+  /** That stays as it is. Only what is missing, or could never be accepted, can be filled in. */
   get fixed(): Field[] {
-    const paper = fixedFields(['certificateId'], this.form, this.stored, this.circumstances)
-    return ['certificateNo', 'customerType', ...paper]
+    const { form, stored, identity, circumstances } = this
+    return ['customerType', ...fixedFields(identity, form, stored, profileChecks(stored, circumstances))]
   }
 
   /** The profile opens. */
@@ -60,7 +65,8 @@ export class EditProfile_Store extends SubjectForm {
 
   private async getEnterpriseInfo(wanted: () => boolean) {
     const { enterpriseId } = this.store.loginStore
-    const profile = await answered(ApiRequest<Profile>(this.edition.apis.enterprises(enterpriseId)))
+    const profile = await answered(ApiRequest<Profile | null>(this.edition.apis.enterprises(enterpriseId)))
+    if (!profile) throw new Error(this.edition.text('errors.errorAll'))
     if (wanted()) this.setdataProfile(profile)
   }
 
@@ -99,7 +105,7 @@ export class EditProfile_Store extends SubjectForm {
 
   /** The papers that belong to the profile. */
   get attachments(): ViewedFile[] {
-    return (this.dataProfile?.attachments ?? []).map(({ id, fileName }) => ({
+    return (this.dataProfile?.attachments ?? []).filter(Boolean).map(({ id, fileName }) => ({
       id,
       fileName,
       linkFile: this.edition.apis.viewFileTDK(id as Id),

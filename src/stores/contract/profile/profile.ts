@@ -43,6 +43,7 @@ export const profileChecks = (form: CustomerForm, circumstances: Circumstances):
     {
       ...subject,
       customerType: subject.customerType && 'editInformationCustomer.unknownKind',
+      name: subject.name && !isPersonal(form.customerType) ? 'addCustomer.enterpriseError' : subject.name,
       taxCode: isGoodTaxCode(form.taxCode) ? undefined : 'addCustomer.taxCodePatternError',
     },
     contact,

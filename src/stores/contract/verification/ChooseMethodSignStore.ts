@@ -139,7 +139,7 @@ export class ChooseMethodSignStore extends EditionStore {
     const wanted = this.openings.begin()
     const reply = await ApiRequest<Provider[] | null>(this.edition.apis.getCloudCAProvider).catch(logError)
     if (!reply?.success || !wanted()) return
-    const providers = reply.data ?? []
+    const providers = (reply.data ?? []).filter((it) => it?.name)
     runInAction(() => (this.dataProvider = providers))
     if (!providers.some(({ name }) => name === this.itemProvider)) this.setItemProvider(providers[0]?.name ?? '')
   }

@@ -11,19 +11,12 @@ export class editProfileStoreInternal extends EditProfile_Store {
     return true
   }
 
-  /** What the profile is known by stays as it is. */
-  get fixed(): Field[] {
-    return ['customerType', 'certificateId', 'certificateNo', 'taxCode']
+  protected get identity(): Field[] {
+    return [...super.identity, 'taxCode']
   }
 
-  /** This host takes the whole record back, and keeps the numbers that it has. */
+  /** This host takes the whole record back. */
   transformPostData() {
-    const { taxCode = '', certificateNo = '' } = this.dataProfile ?? {}
-    return {
-      ...this.dataProfile,
-      ...super.transformPostData(),
-      taxCode: taxCode ?? '',
-      certificateNo: certificateNo ?? '',
-    }
+    return { ...this.dataProfile, certificateId: this.form.certificateId, ...super.transformPostData() }
   }
 }
