@@ -49,6 +49,7 @@ const Offer = ({ method }: { method: SigningMethodItem }) => {
           label={translate('setCertificateDefault.doNotDisplayNextTime')}
           isChecked={isLast}
           onPress={() => setLast(!isLast)}
+          containerStyle={styles.last}
           labelStyle={texts.body}
         />
       </DialogBody>
@@ -61,4 +62,7 @@ const Offer = ({ method }: { method: SigningMethodItem }) => {
   )
 }
 
-const styles = StyleSheet.create({ body: { gap: verticalScale(16), marginTop: verticalScale(12) } })
+const styles = StyleSheet.create({
+  body: { marginTop: verticalScale(12) },
+  last: { marginTop: verticalScale(16) },
+})
