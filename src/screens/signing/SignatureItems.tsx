@@ -8,7 +8,7 @@ import { translate } from '@/core/i18n'
 import { DRAWN_BOX, type Sheet } from '@/core/pageGeometry'
 import { showToastBottom } from '@/core/toasts'
 import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
-import { pictureOf } from '@/stores/contract/signing/engine/checks'
+import { shownPicture } from '@/stores/contract/signing/engine/checks'
 import type { SignatureBox } from '@/stores/contract/signing/types'
 
 type Props = {
@@ -30,7 +30,7 @@ export const SignatureItems = observer(({ sheet, contentOf }: Props) => {
   const standing = boxes.filter(({ isFixed }) => isFixed)
   const moving = boxes.filter(({ isFixed }) => !isFixed)
   const mayMove = viewFile.checkResize === true
-  const picture = contentOf ? undefined : pictureOf(viewFile)
+  const picture = contentOf ? undefined : shownPicture(viewFile)
   const sizeOf = (box: SignatureBox) => (contentOf ? box : DRAWN_BOX)
 
   const placeAgain = (index: number) => {

@@ -11,7 +11,7 @@ import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
 import {
   mayMethodSign,
-  pictureOf,
+  shownPicture,
   rowsOfBoxes,
   rowsToConfirm,
   rowWithoutBox,
@@ -320,7 +320,7 @@ export class ViewFile_Store extends EditionStore {
 
   /** Takes the picture that the signature shows. */
   checkIsImage() {
-    this.imagePathPush = pictureOf(this)
+    this.imagePathPush = shownPicture(this)
   }
 
   // The signature

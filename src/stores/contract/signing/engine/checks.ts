@@ -65,7 +65,7 @@ export const mayMethodSign = (store: ViewFile_Store) => {
 }
 
 /** The picture that the signature shows. */
-export const pictureOf = (store: ViewFile_Store) => {
+export const shownPicture = (store: ViewFile_Store) => {
   const { objSignData, imageSystem } = store
   if (store.siblings.stepOne.isCertificateDefault) return objSignData.base64Image || imageSystem
   if (store.isClickUpLoadImage) return store.imagePathFromDevice
