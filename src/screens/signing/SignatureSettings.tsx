@@ -158,7 +158,7 @@ const TypedLine = observer(({ line }: { line: LookKey }) => {
           onChangeText={(typed) => stepTwo.setText(field, typed)}
           placeholder={text(placeholder)}
           accessibilityLabel={text(placeholder)}
-          maxLength={maxLength}
+          maxLength={Math.min(maxLength, stepTwo.longestText)}
           error={stepTwo.missingTexts.includes(line)}
           errorMessage={text(missing)}
           testID={field}

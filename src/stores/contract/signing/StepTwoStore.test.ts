@@ -64,6 +64,23 @@ it.each([
   expect(sent).toEqual(pictures)
 })
 
+it('keeps bold and italic letters in the internal edition, where the registered picture goes first', async () => {
+  const { stepTwoStoreInternal: look, stepOneStoreInternal, viewFileStoreInternal } = root
+  saved = { fontWeight: 'bold', issuedTo: 'true', emailDetail: 'an@minhan.example' }
+  stepOneStoreInternal.set({ dataSign: { base64Image: 'R' } })
+  await look.comp()
+  expect(look).toMatchObject({
+    indexOfActiveTab: SOURCE.REGISTERED,
+    offeredSources: [SOURCE.SYSTEM, SOURCE.REGISTERED, SOURCE.UPLOADED, SOURCE.DRAWN],
+    letters: { isBold: true, isItalic: false },
+    email: 'an@minhan.example',
+  })
+  look.set({ letters: { isBold: false, isItalic: true } })
+  viewFileStoreInternal.set({ isClickSystemImage: true, imagePathPush: 'C' })
+  await saveAppearance(viewFileStoreInternal)
+  expect(vi.mocked(ApiRequest).mock.lastCall?.[2]).toMatchObject({ fontWeight: '', fontStyle: 'italic' })
+})
+
 it.each([
   [{ type: 'image/gif', size: 1 }, 'JPG hoặc PNG', ''],
   [{ type: 'image/png', size: 2_097_153 }, '2 MB', ''],

@@ -63,6 +63,8 @@ export class StepTwoStore extends EditionStore {
   timeSign = freshLook().timeSign
   /** How the letters look, where the user may choose that. */
   letters?: { isBold: boolean; isItalic: boolean } = undefined
+  /** Of what the user types for a line of the signature. */
+  longestText = 100
   /** The service has told how the user keeps it. */
   isLookKnown = false
 

@@ -28,6 +28,14 @@ export class stepOneStoreInternal extends StepOneStore {
 
   async loadLatest() {}
 
+  /** The service may list a certificate once for each way to it. */
+  get shownGroups() {
+    return super.shownGroups.map((group) => ({
+      ...group,
+      methods: group.methods.filter((it, i, all) => all.findIndex(({ id }) => id === it.id) === i),
+    }))
+  }
+
   /** The user's entry in the flow says whether their signature is seen. */
   handleCheckIsApproveWithoutSignature() {
     this.isApproveWithoutSignature = this.siblings.detail.currentUserSign?.isShowImageSignature === false
