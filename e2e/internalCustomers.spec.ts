@@ -126,9 +126,17 @@ test('nothing of one customer gets into another on a slow line, and pictures out
   await page.getByTestId('phone').fill('0900000001')
   await next(page)
   await upload(page, picture(page, '4005'), [file('Chân dung.png')])
-  await next(page)
+  await service.next({ path: '/customer/edit', held: true })
+  // A second tap, and the back key at the very moment of the press: the form waits for the answer.
+  await page.getByTestId('next-step').evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+    window.dispatchEvent(new Event('parvela:back'))
+  })
   await expect.poll(() => saved(service, '/customer/edit')).toHaveLength(2)
+  await expect(page.getByTestId('leave-form')).toHaveCount(0)
   await service.release()
+  await expect(customers(page)).toHaveCount(10)
   const [linh, yen] = await saved(service, '/customer/edit')
   expect(linh).toMatchObject({ name: 'Châu Mỹ Linh', adminUser: 'khachhang3', attachmentImages: [] })
   expect(yen).toMatchObject({

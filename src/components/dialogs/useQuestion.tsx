@@ -1,5 +1,6 @@
 import { useState, type ComponentProps } from 'react'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { globalLoading } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { useBackKey } from '@/platform/backKey'
 
@@ -35,6 +36,8 @@ export const useLeavingForm = (onLeave: () => void, isThere = true) => {
       testID: 'leave-form',
     })
   const leave = () => {
+    // What was just sent is answered where it was sent from.
+    if (globalLoading.isShown) return true
     if (isThere) askFirst()
     else onLeave()
     return true
