@@ -97,9 +97,14 @@ export class AddCustomer_Store extends SubjectForm {
     return this.siblings.customers.rights.mayChooseGroups ? 4 : 3
   }
 
-  /** Fields that customers don't have in this edition. */
-  get absent(): Field[] {
+  /** What the service knows nothing of in this edition. */
+  get absent(): (Field | 'createdBy')[] {
     return []
+  }
+
+  /** A stored picture that the user leaves as it is goes back with its content. */
+  get sendsContents() {
+    return true
   }
 
   /** What a stored customer is known by. */

@@ -119,7 +119,7 @@ it('keeps stored pictures, whether they have arrived or not, and sends the new o
   Object.assign(images['4004'], { fileContentBase64: 'data:new', isChanged: true })
   Object.assign(images['4005'], { isChanged: true })
   const kinds = pictureKinds(PERSON)
-  const sorted = { kinds, images, stored, isAnotherKind: false }
+  const sorted = { kinds, images, stored, isAnotherKind: false, sendsContents: true }
   expect(sortPictures(sorted)).toEqual({
     uploads: [images['4004']],
     kept: [stored[0], stored[3]],
@@ -128,6 +128,7 @@ it('keeps stored pictures, whether they have arrived or not, and sends the new o
 
   Object.assign(images['4003'], { id: 9, fileContentBase64: 'data:old' })
   expect(sortPictures(sorted).kept[0]).toBe(images['4003'])
+  expect(sortPictures({ ...sorted, sendsContents: false }).kept[0]).toBe(stored[0])
 
   const ofEnterprise = { ...sorted, kinds: pictureKinds(ENTERPRISE) }
   expect(sortPictures(ofEnterprise)).toEqual({ uploads: [], kept: stored, replaced: [] })

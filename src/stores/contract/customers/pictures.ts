@@ -98,19 +98,21 @@ type Sorted = {
   stored: StoredPicture[]
   /** A person has become an enterprise, or the other way round: the former papers go. */
   isAnotherKind: boolean
+  /** The service takes pictures back with their content; otherwise as it gave them. */
+  sendsContents: boolean
 }
 
 /**
  * What becomes of a customer's pictures when the form is saved. `kept` go back as they are; one that has not arrived on
  * the phone goes back as the service gave it. `replaced` stands in where an upload fails.
  */
-export const sortPictures = ({ kinds, images, stored, isAnotherKind }: Sorted) => {
+export const sortPictures = ({ kinds, images, stored, isAnotherKind, sendsContents }: Sorted) => {
   const slots = kinds.map((kind) => images[kind])
   const storedAs = (kind: PictureKind) => stored.findLast((it) => sameId(it.fileType, kind))
   const uploads = slots.filter((it) => it.fileContentBase64 && (it.isChanged || !it.id))
   const kept = slots.flatMap((slot) => {
     if (slot.isChanged || uploads.includes(slot)) return []
-    return (slot.id ? slot : storedAs(slot.fileType)) ?? []
+    return (slot.id && sendsContents ? slot : storedAs(slot.fileType)) ?? []
   })
   // The form has no place for these.
   const others = stored.filter(

@@ -45,8 +45,16 @@ const uploadFiles = async ({ edition, attachments }: AddCustomer_Store) => {
 
 /** Sends the pictures and the new files, and gives what the customer is to have of both. */
 const sendFiles = async (form: AddCustomer_Store) => {
-  const { images, storedPictures: stored, attachments, edition, pictureKinds: kinds, isAnotherKind } = form
-  const { uploads, kept, replaced } = sortPictures({ kinds, images, stored, isAnotherKind })
+  const {
+    images,
+    storedPictures: stored,
+    attachments,
+    edition,
+    pictureKinds: kinds,
+    isAnotherKind,
+    sendsContents,
+  } = form
+  const { uploads, kept, replaced } = sortPictures({ kinds, images, stored, isAnotherKind, sendsContents })
   const [pictures, files] = await Promise.all([
     uploads.length ? uploaded(() => ApiRequest(edition.apis.uploadProfile, 'POST', uploads)) : [],
     uploadFiles(form),

@@ -31,8 +31,12 @@ export class addCustomerStoreInternal extends AddCustomer_Store {
     return { ...form, ...this.papersOf(form.customerType) }
   }
 
-  get absent(): Field[] {
-    return ['customerCode', 'isSmsSend']
+  get absent(): (Field | 'createdBy')[] {
+    return ['customerCode', 'isSmsSend', 'createdBy']
+  }
+
+  get sendsContents() {
+    return false
   }
 
   protected get identity(): Field[] {

@@ -68,6 +68,7 @@ it('sends a changed customer with their account, though the row of the list had 
     id: 5,
     customerType: PERSON,
     name: 'An',
+    createdBy: 7,
     certificateNo: '001',
     adminUser: 'an5',
     primaryEmail: 'an@vidu.example',
@@ -80,8 +81,7 @@ it('sends a changed customer with their account, though the row of the list had 
   await form().submit(vi.fn())
   const [body] = sent(AuthApisInternal.editCustomer)
   expect(body).toMatchObject({ id: 5, adminUser: 'an5', primaryEmail: 'an@vidu.example', isNewAddress: false })
-  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['customerCode']))
-  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['isSmsSend']))
+  expect(['customerCode', 'isSmsSend', 'createdBy'].filter((field) => field in body)).toEqual([])
 })
 
 it.each([
