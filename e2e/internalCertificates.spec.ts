@@ -52,7 +52,7 @@ test('a new phone is registered with the first signature, and the next one asks 
 
   await open('20086')
   await touchSensor(page)
-  await expect(page.getByTestId('toast-success')).toBeVisible()
+  await agree(page, page.getByTestId('default-method'), 'Không')
   await home(page).click()
   expect(await service.calls('/device/approve')).toHaveLength(1)
 })

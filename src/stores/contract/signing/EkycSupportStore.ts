@@ -14,8 +14,9 @@ export class EkycSupportStore extends IdentityStep {
   /** The contract that the last check was passed for. Each is paid for: it counts until that contract is signed. */
   passedFor: Id = ''
 
+  /** Ids come as numbers or as texts. */
   get isVerified() {
-    return !!this.fileId && this.passedFor === this.fileId
+    return !!this.fileId && String(this.passedFor) === String(this.fileId)
   }
 
   /** Gives nothing when the check came to no decision, which the user has then been told. */

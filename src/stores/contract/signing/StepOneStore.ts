@@ -153,7 +153,7 @@ export class StepOneStore extends EditionStore {
 
   /** The identity checks that the contract asks for are used up, and none was passed for it. */
   get hasNoIdentityCheckLeft() {
-    if (this.fileId && this.siblings.ekycSupport.passedFor === this.fileId) return false
+    if (this.fileId && String(this.siblings.ekycSupport.passedFor) === String(this.fileId)) return false
     const left = { 1: this.quantityEkyc, 2: this.quantityAdvancedEkyc }[this.ekycSupportConfig]
     return left === 0
   }

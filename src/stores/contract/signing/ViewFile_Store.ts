@@ -165,6 +165,11 @@ export class ViewFile_Store extends EditionStore {
     return normalizeCloudCAProviderAlias({ issuedBy })
   }
 
+  /** What the text about a refusal of the remote-signing service takes. */
+  refusalValues(description: string, code?: string, hasCode = false): object {
+    return { message: hasCode ? `[${code}] ${description}` : description }
+  }
+
   /** Seconds until another code can be asked for. */
   get resendAfter() {
     return 20

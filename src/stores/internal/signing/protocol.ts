@@ -10,30 +10,24 @@ import type { PositionItem } from '@/stores/contract/signing/types'
 
 const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
 
-const fieldsToFollow = (run: SigningRun) => ({
-  ...certificateFields(run),
-  signTransactionCode: run.order.code,
-  ...run.order.number,
-})
+const fieldsToFollow = (run: SigningRun) => ({ ...certificateFields(run), signTransactionCode: run.order.code })
 
 const pictureOf = ({ order }: SigningRun) =>
   order.hasPicture && { base64ImageFileName: PICTURE_NAME, base64Image: order.picture }
 
-/** Whose turn the box belongs to, and what it shows besides a signature. */
-const ownerOf = ({ role, order, signPositionId, metadata, content }: PositionItem) => ({
-  role,
-  order,
-  signPositionId,
-  metadata,
-  content,
-})
+/** Whose turn a box belongs to. */
+const turnOf = ({ role, order, signPositionId }: PositionItem) => ({ role, order, signPositionId })
+
+/** What it shows besides a signature. */
+const contentOf = ({ metadata, content }: PositionItem) => ({ metadata, content })
 
 /** The form with a picture takes its positions as text. */
 const simCardRequest = (run: SigningRun): SigningRequest => {
   const { items, hasPicture, isApproval, signData, phoneNumber, number } = run.order
   const positions = inRotation(items).map((item) => ({
     ...placeOf(item, run.transactionId),
-    ...ownerOf(item),
+    ...turnOf(item),
+    ...(!hasPicture && contentOf(item)),
     ...(number && { fileId: item.fileId }),
     isSignDigitalCertificate: isApproval,
   }))
@@ -46,6 +40,7 @@ const simCardRequest = (run: SigningRun): SigningRequest => {
       phoneNumber,
       signPositions: hasPicture ? JSON.stringify(positions) : positions,
       ...pictureOf(run),
+      ...number,
     },
   }
 }
@@ -54,7 +49,7 @@ const cloudCaRequest = (run: SigningRun): SigningRequest => {
   const { hasPicture, signData, picture, number } = run.order
   const { serialNumber } = signData
   const body = { ...fieldsToFollow(run), serialNumber, typeCertificate: CLOUD_CA }
-  const entries = fileEntries(run, ownerOf)
+  const entries = fileEntries(run, (item) => ({ ...turnOf(item), ...contentOf(item) }))
   if (hasPicture) {
     return {
       url: AuthApisInternal.API_CLOUD_CA_IMAGE_IOS,
@@ -69,7 +64,7 @@ const cloudCaRequest = (run: SigningRun): SigningRequest => {
   })
   return {
     url: AuthApisInternal.API_CLOUD_CA_NO_IMAGE,
-    body: { ...body, listSignPosition: number ? numbered : plain },
+    body: { ...body, ...number, listSignPosition: number ? numbered : plain },
   }
 }
 

@@ -197,6 +197,11 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return normalizeCloudCAProviderAlias(providerNameAlias, providerName)
   }
 
+  /** The text has a place of its own for the code. */
+  refusalValues(message: string, errorCode?: string) {
+    return { message, errorCode }
+  }
+
   get resendAfter() {
     return 0
   }

@@ -8,9 +8,9 @@ import type { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
 export const clientsOf = (store: ViewFile_Store) => store.edition.getVelunaClients(store.cloudCaProviderAlias)
 
 /** A text that names the service. */
-export const say = (store: ViewFile_Store, key: string, message?: string) => {
+export const say = (store: ViewFile_Store, key: string, values?: object) => {
   const provider = getCloudCAProviderDisplayName({ alias: store.cloudCaProviderAlias })
-  return store.edition.text(key, { provider, message })
+  return store.edition.text(key, { provider, ...values })
 }
 
 /** Why a call failed, for the user; with the service's code where they may have to quote it. */
@@ -18,7 +18,7 @@ export const reasonOf = (store: ViewFile_Store, error: unknown, hasCode = false)
   const { error: code, error_description: description } = error instanceof RemoteSigningRefusal ? error.data : {}
   if (!description) return say(store, 'sdkError.velunaConnectionFailed')
   if (code === VelunaAPIError.INVALID_USER) return say(store, 'sdkError.invalidUser')
-  return say(store, 'cloudCA.velunaApiErrorMessage', hasCode ? `[${code}] ${description}` : description)
+  return say(store, 'cloudCA.velunaApiErrorMessage', store.refusalValues(description, code, hasCode))
 }
 
 /** The headers of calls that the app makes in its own name. */
