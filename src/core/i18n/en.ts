@@ -2073,7 +2073,6 @@ export const en = {
     drawSignature1: 'Draw',
     registeredImage: 'Registered image',
     registeredImageVetify: 'Default image',
-    registeredImageVetifyInternal: 'Registered image',
     typeImageSignature: 'Kind of signature image',
     chooseTypeImageSignature: 'Choose the kind of signature image',
     validate50Characters: '{{filed}} must not exceed 50 characters',

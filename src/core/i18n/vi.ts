@@ -2079,7 +2079,6 @@ export const vi = {
     drawSignature1: 'Vẽ chữ ký',
     registeredImage: 'Ảnh đã đăng ký',
     registeredImageVetify: 'Ảnh mặc định',
-    registeredImageVetifyInternal: 'Ảnh đã đăng ký',
     typeImageSignature: 'Loại hình ảnh chữ ký',
     chooseTypeImageSignature: 'Chọn loại hình ảnh chữ ký',
     validate50Characters: '{{filed}} không được vượt quá 50 ký tự',

@@ -2003,7 +2003,6 @@ export const zh = {
     drawSignature1: '手绘签名',
     registeredImage: '已登记图片',
     registeredImageVetify: '默认图片',
-    registeredImageVetifyInternal: '已登记图片',
     typeImageSignature: '签名图片类型',
     chooseTypeImageSignature: '选择签名图片类型',
     save: '保存',

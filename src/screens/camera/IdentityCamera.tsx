@@ -109,7 +109,6 @@ export const IdentityCamera = observer(({ photos, cardFrame }: Props) => {
       <PhotoApproval
         picture={picture}
         titleTx={isPortrait ? 'viewCamera.portrait' : 'viewCamera.paperPhoto'}
-        onClose={() => setPicture('')}
         onAgain={takeAgain}
         onAgree={agree}
       />

@@ -12,13 +12,13 @@ type Props = {
   /** In Base64; "" while there is none. */
   picture: string
   titleTx: string
-  onClose: () => void
+  /** Also when the user goes back. */
   onAgain: () => void
   onAgree: () => void
 }
 
 /** Shows a photograph before it is used. */
-export const PhotoApproval = ({ picture, titleTx, onClose, onAgain, onAgree }: Props) => {
+export const PhotoApproval = ({ picture, titleTx, onAgain, onAgree }: Props) => {
   const { top, bottom } = useSafeAreaInsets()
   const padding = { paddingTop: top + verticalScale(16), paddingBottom: bottom + verticalScale(16) }
   return (
@@ -26,8 +26,8 @@ export const PhotoApproval = ({ picture, titleTx, onClose, onAgain, onAgree }: P
       isVisible={!!picture}
       place="full"
       style={[styles.page, padding]}
-      onBackButtonPress={onClose}
-      onBackdropPress={onClose}
+      onBackButtonPress={onAgain}
+      onBackdropPress={onAgain}
       testID="photo-approval"
     >
       <Text tx={titleTx} style={styles.title} accessibilityRole="header" />

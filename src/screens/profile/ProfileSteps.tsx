@@ -38,7 +38,7 @@ export const ProfileSubjectStep = observer(() => {
           title="addCustomer.selectKindOfPaper"
           options={form.papers}
         />
-        <FormText field="certificateNo" tx="listCustomerMenu.legalPaperNumber" asterisk />
+        <FormText field="certificateNo" tx="listCustomerMenu.legalPaperNumber" asterisk maxLength={20} />
         <FormDay field="issuedDate" tx="listCustomerMenu.dateRange" asterisk />
         <FormText field="issuedAt" tx="listCustomerMenu.issuedBy" asterisk maxLength={50} />
         {form.showsTaxCode && <FormText field="taxCode" tx="addCustomer.taxCode" maxLength={20} />}

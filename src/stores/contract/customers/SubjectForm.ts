@@ -118,8 +118,8 @@ export abstract class SubjectForm extends EditionStore {
     }
   }
 
-  /** Empties the form and loads what it starts with. */
-  protected async begin(load: (wanted: () => boolean) => unknown) {
+  /** Empties the form, and drops what is still on its way into it. */
+  protected startOver() {
     const wanted = this.openings.begin()
     this.form = this.stored = this.blank
     this.currentPosition = 0
@@ -127,6 +127,13 @@ export abstract class SubjectForm extends EditionStore {
     this.isTaxCodeTaken = false
     this.taxCodeChecks.cancel()
     this.error = null
+    this.isShowLoading = false
+    return wanted
+  }
+
+  /** Empties the form and loads what it starts with. */
+  protected async begin(load: (wanted: () => boolean) => unknown) {
+    const wanted = this.startOver()
     this.isShowLoading = true
     try {
       await this.loadCatalogues(wanted)
@@ -139,7 +146,12 @@ export abstract class SubjectForm extends EditionStore {
     }
   }
 
-  private async loadCatalogues(wanted: () => boolean) {
+  protected get lacksCatalogue() {
+    const lists = [this.dataCustomerType, this.dataAllCertificate, this.dataAllRepresentativeCertificate]
+    return lists.some((list) => !list.length) || (!this.isBankTyped && !this.banks.length)
+  }
+
+  protected async loadCatalogues(wanted: () => boolean) {
     const { apis } = this.edition
     const [kinds, papers, personalPapers, banks] = await Promise.all([
       readCatalogue(apis.allEnterpriseType),

@@ -54,6 +54,13 @@ it('shows nothing of another enterprise whose profile does not come, nor edits i
   }
 })
 
+it('opens the editor at once on the profile that was shown, whatever list is still missing', async () => {
+  await profile().comp()
+  answers['enterprise-type'] = new Promise(() => {})
+  void profile().initEditProfile()
+  expect(profile()).toMatchObject({ form: { name: 'Minh An' }, isShowLoading: false })
+})
+
 it('takes nothing that was typed into the next opening, whichever way the editor was left', async () => {
   await profile().initEditProfile()
   profile().change({ name: 'Minh An Mới', bankName: 'Ngân hàng mới' })

@@ -76,12 +76,12 @@ export class EditProfile_Store extends SubjectForm {
     this.dropChanges()
   }
 
-  /** The editor opens. */
+  /** The editor opens, on the profile that was shown before. */
   async initEditProfile() {
-    await this.begin(async (wanted) => {
-      if (this.dataProfile) this.dropChanges()
-      else await this.getEnterpriseInfo(wanted)
-    })
+    if (!this.dataProfile) return this.begin(this.getEnterpriseInfo)
+    const wanted = this.startOver()
+    this.dropChanges()
+    if (this.lacksCatalogue) await this.loadCatalogues(wanted)
   }
 
   /** The form says what the profile says. */
