@@ -54,7 +54,7 @@ export class addCustomerStoreInternal extends AddCustomer_Store {
 
   /** An enterprise is known by its tax code: what is wrong with it is seen from the first field on. */
   visit(...fields: Field[]) {
-    super.visit(...fields, 'taxCode')
+    super.visit(...fields, ...(this.isPersonal ? [] : (['taxCode'] as const)))
   }
 
   /** Only people have pictures here. */
