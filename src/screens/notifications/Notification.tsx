@@ -36,7 +36,7 @@ export const Notification = observer(({ Item }: Props) => {
 
   const open = useCallback(
     (notification: NotificationRecord) => {
-      if (notification.status === false) void store.updateStatusNotification(notification.id)
+      if (!notification.status) void store.updateStatusNotification(notification.id)
       const target = store.targetOf(notification)
       if (target === 'contract') openWhenFree(() => store.openContract(notification, navigation))
       if (target !== 'webSite') return

@@ -27,7 +27,7 @@ const WAITING_LISTS: number[] = [
 export abstract class ContractLists extends PagedList<Contract, ContractPage> {
   listType: number = ListContractType.PENDING_CONTRACT
   InforCapacityContract: DigitalCapacity = {}
-  /** The list was named, but never loaded. */
+  /** The list was named but never loaded, or has changed since. */
   isOutdated = false
   readonly counts = new Latest()
 
@@ -118,6 +118,11 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
     this.listType = listType
     this.clear()
     this.forgetCounts()
+    this.isOutdated = true
+  }
+
+  /** Documents of the list have changed: it is read again when the user comes back to it. */
+  setOutdated() {
     this.isOutdated = true
   }
 

@@ -1,7 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { RetryView } from '@/components/basics/RetryView'
 import { ServiceWarning } from '@/components/basics/ServiceWarning'
 import { Text } from '@/components/basics/Text'
 import { LoadingView } from '@/components/dialogs/Loading'
@@ -60,13 +61,22 @@ export const HomeScreen = observer(() => {
 const Statistics = observer(() => {
   const { homeStoreInternal: statistics } = useStore()
   const navigation = useNavigation()
-  const { statisticData: shares, chart } = statistics
+  const { statisticData: shares, chart, chartError } = statistics
   const legend = statisticStatus(Number(chart))
   const open = (status?: number) => {
     statistics.openList(status)
     navigation.navigate(RouterName.MY_DOCUMENT)
   }
-  if (!shares.length) return <View style={styles.card} />
+  if (!shares.length)
+    return (
+      <View style={[styles.card, styles.waiting]}>
+        {chartError ? (
+          <RetryView message={chartError} onRetry={() => void statistics.getStatistic(chart)} />
+        ) : (
+          <ActivityIndicator size="large" color={AppColors.primaryColor} />
+        )}
+      </View>
+    )
   return (
     <View style={styles.card}>
       <CustomChart shares={shares} colorOf={(status) => legend[status].color} onPress={open} />
@@ -100,6 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.color_FFFFFF,
   },
+  waiting: { justifyContent: 'center' },
   legend: { flexDirection: 'row', flexWrap: 'wrap', marginTop: verticalScale(8) },
   entry: {
     flexDirection: 'row',

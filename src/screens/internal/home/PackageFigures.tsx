@@ -11,11 +11,13 @@ import type { Packages } from '@/stores/shared/quota'
 
 /** What is left of the enterprise's packages, for those who look after them. */
 export const PackageFigures = ({ packages }: { packages?: Packages }) => {
-  const storage = convertBytesToDisplay(packages?.storageDigitalContract ?? 0)
+  // Nothing known is not nothing left.
+  const shown = (amount?: number) => (packages ? formatNumber(amount) : '–')
+  const storage = packages ? convertBytesToDisplay(packages.storageDigitalContract ?? 0) : { value: '–', unit: 'GB' }
   const figures = [
-    [Icons.DASHBOARD_CONTRACT, translate('home.contract'), formatNumber(packages?.contractQuantity), '#0086C9'],
-    [Icons.DASHBOARD_DOCUMENT, translate('home.document'), formatNumber(packages?.documentQuantity), '#039855'],
-    [Icons.DASHBOARD_SMS, translate('home.sms'), formatNumber(packages?.smsTotalMoney), '#EB2F96'],
+    [Icons.DASHBOARD_CONTRACT, translate('home.contract'), shown(packages?.contractQuantity), '#0086C9'],
+    [Icons.DASHBOARD_DOCUMENT, translate('home.document'), shown(packages?.documentQuantity), '#039855'],
+    [Icons.DASHBOARD_SMS, translate('home.sms'), shown(packages?.smsTotalMoney), '#EB2F96'],
     [Icons.DASHBOARD_STORAGE, `${translate('home.storage')} (${storage.unit})`, storage.value, '#FA541C'],
   ] as const
   return (

@@ -5,6 +5,7 @@ import { HtmlText } from '@/components/basics/HtmlText'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
+import { i18n } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { Notification } from '@/screens/notifications/Notification'
 import { NotificationCard, type NotificationItemProps } from '@/screens/notifications/NotificationItem'
@@ -13,9 +14,13 @@ import { convertNotificationContent } from '@/stores/shared/notificationTexts'
 /** What a notification is about, above what it says. */
 const NotificationItemInternal = memo((props: NotificationItemProps) => {
   const { content, notitficationType: type, createdTime, status } = props.notification
+  const titleTx = `notificationContentInternal.notify-title-${type}`
   return (
     <NotificationCard {...props}>
-      <Text tx={`notificationContentInternal.notify-title-${type}`} style={[styles.title, status && styles.read]} />
+      <Text
+        tx={i18n.exists(titleTx) ? titleTx : 'notification.notification'}
+        style={[styles.title, status && styles.read]}
+      />
       <HtmlText html={convertNotificationContent(content, type, createdTime)} />
     </NotificationCard>
   )

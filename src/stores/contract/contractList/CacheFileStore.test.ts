@@ -97,4 +97,8 @@ it('reads the first file alone of documents of the internal edition, ten at a ti
   expect(body).toEqual({ page: 0, pageSize: 12, sorts: { receivedTime: 'DESC' }, statusList: [2] })
   await vi.waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(12))
   expect(fetched().every((path) => path.includes('a_'))).toBe(true)
+
+  vi.mocked(ApiRequest).mockClear()
+  await ahead.downloadContractsFileIfNotCached(10, contracts(13))
+  expect(vi.mocked(ApiRequest).mock.calls.map(([url]) => url.split('/').pop())).toEqual(['13'])
 })

@@ -46,9 +46,15 @@ export class CacheFileStore extends EditionStore {
     }
   }
 
+  /** Those whose files may be missing. What a contract consists of now, only the service knows. */
+  protected toRead(contracts: Pick<Contract, 'id'>[]) {
+    return contracts
+  }
+
   /** A few contracts at a time; the first failure ends it. */
-  async downloadContractsFileIfNotCached(batchSize: number, contracts: Pick<Contract, 'id'>[]) {
+  async downloadContractsFileIfNotCached(batchSize: number, listed: Pick<Contract, 'id'>[]) {
     const wanted = this.runs.begin()
+    const contracts = this.toRead(listed)
     try {
       for (let start = 0; start < contracts.length && wanted(); start += batchSize) {
         const missing = await this.findMissingFiles(contracts.slice(start, start + batchSize))

@@ -21,8 +21,10 @@ const WORDS: Record<number, string | undefined> = {
   [-1]: 'signBatch.feilure',
 }
 
+type BatchStatus = { contractId: Id; status: number }
+
 type Progress = {
-  info?: { details?: { contractId: Id; status: number }[]; description?: string } | null
+  info?: { details?: BatchStatus[] | null; description?: string } | null
   /** JSON text. */
   contracts?: string | null
 }
@@ -38,7 +40,7 @@ export class listSignBatchStoreInternal extends EditionStore {
 
   // The batch that the service works on, or has worked on while the user watched
   listContractProcess: BatchDocument[] = []
-  listSignInfo: { contractId: Id; status: number }[] = []
+  listSignInfo: BatchStatus[] = []
   /** The service's word on the result. */
   description = ''
   showResultSignBatch = false
@@ -99,55 +101,73 @@ export class listSignBatchStoreInternal extends EditionStore {
     this.watch?.finish({ kind: 'over' })
   }
 
+  private beginWatch(): Watch {
+    this.end()
+    return (this.watch = new Run({}, () => {}))
+  }
+
   /** Reads how far the batch has come, and watches it while it is under way. */
   async getListSignProcessing(isAfterSending = false) {
-    this.end()
-    const watch: Watch = new Run({}, () => {})
-    this.watch = watch
+    const watch = this.beginWatch()
+    if (isAfterSending) this.showSent()
     let isUnderWay = await busy(() => this.read(watch, isAfterSending))
-    while (isUnderWay && (await watch.pause(EVERY))) {
-      // Right after the sending an answer can get lost before anything is shown.
-      isUnderWay = await this.read(watch, isAfterSending && !this.isWatching)
-    }
+    while (isUnderWay && (await watch.pause(EVERY))) isUnderWay = await this.read(watch)
     watch.finish({ kind: 'over' })
+  }
+
+  /** Until the service has taken the documents up, it tells of the batch before them. */
+  private showSent() {
+    this.set({
+      listContractProcess: this.listContractSign.map(({ name, ...document }) => ({ ...document, contractName: name })),
+      listSignInfo: this.listContractSign.map(({ id }) => ({ contractId: id, status: PROCESSING })),
+      isStopSigning: false,
+    })
   }
 
   /** Tells whether the batch goes on. A reading that fails says nothing about that. */
   private async read(watch: Watch, isAfterSending = false) {
     try {
-      const { success, data } = await ApiRequest<Progress>(AuthApisInternal.API_GET_SIGN_PROCESSING)
-      const progress = success ? data : undefined
-      const details = progress?.info?.details
-      if (watch.isOver || !details) return this.isWatching || isAfterSending
+      const reply = await ApiRequest<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
+      const progress = reply.success ? reply.data : null
+      const details = progress?.info?.details ?? []
+      if (watch.isOver || !this.isOnShow(details)) return this.isWatching
       const isUnderWay = details.some((it) => it.status === PROCESSING)
       // One that was over before the user came is no longer of interest.
-      if (!isUnderWay && !isAfterSending && !this.isWatching) return false
+      if (!isUnderWay && !this.isWatching) return false
       this.set({
-        listContractProcess: JSON.parse(progress.contracts || '[]'),
+        listContractProcess: JSON.parse(progress?.contracts || '[]') ?? [],
         listSignInfo: details,
-        description: progress.info?.description ?? '',
+        description: progress?.info?.description ?? '',
         isStopSigning: !isUnderWay,
         showResultSignBatch: !isUnderWay && !isAfterSending,
       })
+      this.siblings.list.setOutdated()
       return isUnderWay
     } catch (error) {
       logError(error, 'Progress of a batch')
-      return this.isWatching || isAfterSending
+      return this.isWatching
     }
   }
 
-  async stopSignBatch() {
-    const stopped = await busy(() => accepted(AuthApisInternal.API_STOP_SIGN_BATCH))
-    if (!stopped) return
-    showToastSuccess(i18n.t('signBatch.stopSuccess'))
-    // What was signed before shows in a last reading.
-    await this.getListSignProcessing(true)
-    this.set({ isStopSigning: true })
+  /** Tells whether these are the documents that the user watches; without any, whatever is under way is. */
+  private isOnShow(details: BatchStatus[]) {
+    const ids = new Set(this.listContractProcess.map(({ id }) => String(id)))
+    return !ids.size || details.some(({ contractId }) => ids.has(String(contractId)))
   }
 
-  /** The user has read the result: the list has changed. */
+  async stopSignBatch() {
+    const watch = this.beginWatch()
+    const stopped = await busy(() => accepted(AuthApisInternal.API_STOP_SIGN_BATCH))
+    if (watch.isOver) return
+    if (!stopped) return void this.getListSignProcessing()
+    showToastSuccess(i18n.t('signBatch.stopSuccess'))
+    // What was signed before shows in a last reading.
+    await busy(() => this.read(watch, true))
+    if (!watch.isOver) this.set({ isStopSigning: true })
+  }
+
+  /** The user has read the result. */
   closeResult() {
-    this.set({ showResultSignBatch: false, isStopSigning: true })
-    void this.siblings.list.compRefreshWaitSign()
+    this.showResultSignBatch = false
   }
 }

@@ -1,4 +1,6 @@
-import { ContractStatusNew } from '@/core/constants'
+import type { Id } from '@/core/api/endpoints'
+import { ContractStatusNew, DownloadStatus } from '@/core/constants'
+import { isFileOfContract } from '@/core/contractFiles'
 import { CacheFileStore } from '@/stores/contract/contractList/CacheFileStore'
 import type { ContractFile } from '@/stores/contract/contractList/types'
 
@@ -12,5 +14,14 @@ export class cacheFileStoreInternal extends CacheFileStore {
 
   filesToFetch(all: ContractFile[]) {
     return all.slice(0, 1)
+  }
+
+  /** With one file kept there is nothing more to ask of a document. */
+  protected toRead(documents: { id: Id }[]) {
+    const { detail } = this.siblings
+    const kept = Object.values(detail.cachedFileMap).flatMap((entry) =>
+      typeof entry === 'string' ? entry : entry.downloadStatus === DownloadStatus.ERROR ? [] : (entry.path ?? []),
+    )
+    return documents.filter(({ id }) => !kept.some((path) => isFileOfContract(path, detail.keptId(id))))
   }
 }

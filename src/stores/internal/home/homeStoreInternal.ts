@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ifKnown } from '@/core/api/answers'
+import { answered, failureText } from '@/core/api/answers'
 import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, USER_TYPE } from '@/core/constants'
@@ -25,6 +25,8 @@ export class homeStoreInternal extends EditionStore {
   dashboard?: Packages = undefined
   chart: ChartType = 2
   statisticData: Share[] = []
+  /** Why the documents could not be counted. */
+  chartError?: string = undefined
   isLoading = false
   private readonly loads = new Latest()
   private readonly charts = new Latest()
@@ -68,16 +70,19 @@ export class homeStoreInternal extends EditionStore {
     if (wanted()) runInAction(() => (this.dashboard = packages))
   }
 
-  /** A chart that can't be counted is empty. */
   async getStatistic(type: ChartType) {
     const wanted = this.charts.begin()
     this.chart = type
     this.statisticData = []
+    this.chartError = undefined
     const body = { statisticType: Number(type) }
-    const counted = await ifKnown(
-      ApiRequest<Answer | null>(AuthApisInternal.getStatistic, 'POST', body, null, READ_SECONDS),
-    )
-    if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counted?.statisticDocumentUsers ?? [])))
+    const request = ApiRequest<Answer | null>(AuthApisInternal.getStatistic, 'POST', body, null, READ_SECONDS)
+    try {
+      const counted = await answered(request)
+      if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counted?.statisticDocumentUsers ?? [])))
+    } catch (error) {
+      if (wanted()) runInAction(() => (this.chartError = failureText(error)))
+    }
   }
 
   /** Shows in the list what the chart has counted: one status, or all. */

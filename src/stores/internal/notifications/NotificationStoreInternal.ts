@@ -15,8 +15,8 @@ const LISTS: Record<number, number | undefined> = {
 }
 
 export class NotificationStoreInternal extends NotificationStore {
-  /** The list that was on show before a notification named another one for its document. */
-  private listTypeBefore?: number = undefined
+  /** The list that a notification has named for its document, and the one that was on show before. */
+  private named?: { type: number; before: number } = undefined
 
   protected get listUrl() {
     return AuthApisInternal.getFullNotificationNew
@@ -36,13 +36,18 @@ export class NotificationStoreInternal extends NotificationStore {
   }
 
   openContract(...notification: Parameters<NotificationStore['openContract']>) {
-    this.listTypeBefore = this.siblings.list.listType
+    const { list } = this.siblings
+    const { listType: before } = list
     super.openContract(...notification)
+    if (list.listType === before) return
+    // Of several documents opened one after the other, the first has found the list as the user left it.
+    this.named = { type: list.listType, before: this.named?.type === before ? this.named.before : before }
   }
 
-  /** Once the document is closed, the list's tab has its own type again. */
+  /** Once the document is closed, the list's tab has its own type again, unless the user has chosen another since. */
   putListTypeBack() {
-    if (this.listTypeBefore !== undefined) this.siblings.list.setListType(this.listTypeBefore)
-    this.listTypeBefore = undefined
+    const { list } = this.siblings
+    if (this.named?.type === list.listType) list.setListType(this.named.before)
+    this.named = undefined
   }
 }

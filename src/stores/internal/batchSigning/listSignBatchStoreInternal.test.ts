@@ -1,0 +1,77 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { Store } from '@/core/store'
+
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  root.endWork()
+  vi.useRealTimers()
+})
+
+const root = new Store()
+const batch = root.listSignBatchStoreInternal
+
+/** What the service tells of a batch: the status of each document. */
+const progress = (statuses: Record<number, number>) => {
+  const details = Object.entries(statuses).map(([id, status]) => ({ contractId: Number(id), status }))
+  const contracts = JSON.stringify(details.map(({ contractId: id }) => ({ id, contractName: `Tờ trình ${id}` })))
+  return { success: true, data: { info: { details, description: 'Xong' }, contracts } } as never
+}
+const answers = (...all: never[]) => {
+  for (const answer of all) vi.mocked(ApiRequest).mockResolvedValueOnce(answer)
+}
+const shown = () => batch.progress.map(({ id, statusTx }) => [id, statusTx?.replace('signBatch.', '')])
+
+beforeEach(() => {
+  vi.mocked(ApiRequest).mockReset()
+  batch.resetInfoSigning()
+  batch.setListContractSign([{ id: 7, name: 'Tờ trình 7' }, { id: 8 }])
+})
+
+it('shows what was sent until the service tells of it, and never the batch before', async () => {
+  answers(progress({ 1: 1, 2: 1 }), progress({ 1: 1, 2: 1 }), progress({ 7: 1, 8: 0 }), progress({ 7: 1, 8: -1 }))
+  void batch.getListSignProcessing(true)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(shown()).toEqual([
+    [7, 'processing'],
+    [8, 'processing'],
+  ])
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([batch.batchPercent, batch.showResultSignBatch]).toEqual([50, false])
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(shown()).toEqual([
+    [7, 'completed'],
+    [8, 'feilure'],
+  ])
+  expect(batch).toMatchObject({ showResultSignBatch: true, description: 'Xong', isStopSigning: true })
+})
+
+it('is read once more after it was stopped, and then no longer', async () => {
+  answers(progress({ 7: 0, 8: 0 }), { success: true, data: null } as never, progress({ 7: 1, 8: 0 }))
+  void batch.getListSignProcessing()
+  await vi.advanceTimersByTimeAsync(0)
+  await batch.stopSignBatch()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(shown()[0]).toEqual([7, 'completed'])
+  expect(batch).toMatchObject({ isStopSigning: true, showResultSignBatch: false })
+  expect(ApiRequest).toHaveBeenCalledTimes(3)
+})
+
+it('goes on when it can not be stopped', async () => {
+  answers(progress({ 7: 0 }), { success: false, code: '1', message: 'Không dừng được' } as never, progress({ 7: 1 }))
+  void batch.getListSignProcessing()
+  await vi.advanceTimersByTimeAsync(0)
+  await batch.stopSignBatch()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(batch.showResultSignBatch).toBe(true)
+})
+
+it('is gone with its screen, whatever is still on its way', async () => {
+  answers(progress({ 7: 0 }))
+  void batch.getListSignProcessing()
+  batch.resetInfoSigning()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([batch.isWatching, vi.mocked(ApiRequest).mock.calls.length]).toEqual([false, 1])
+})
