@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, home, PASSWORD, type Service, test, text, untilSettled } from './app'
+import { expect, home, PASSWORD, pressBack, type Service, test, text, untilSettled } from './app'
 
 const [DRAFT, WAITING] = [1, 2]
 const OWN = 'myCreatedDocInternal'
@@ -105,7 +105,10 @@ test('a draft is started, cancelled and opened again', async ({ page, service })
 test('a stamp is refused by whoever was asked for it', async ({ page, service }) => {
   const id = await open(page, TO_STAMP, WAITING)
   await press(page, 'shortenFunc.refuse')
-  await giveReason(page, 'Thiếu chữ ký')
+  await page.getByTestId('reason').fill('Thiếu chữ ký')
+  await pressBack(page)
+  await page.getByTestId('confirm-dialog').getByRole('button', { name: 'Bỏ qua' }).click()
+  await press(page, 'submit-reason')
   await expect(page.getByTestId(`contract-${id}`)).toHaveCount(0)
   expect(await sent(service, '/decline-mark-document')).toEqual([{ id, reason: 'Thiếu chữ ký' }])
 })

@@ -147,6 +147,7 @@ export const individuals = () =>
 
 /** Colleagues without a sign-in of their own: whom contracts can be forwarded to, and who can confirm or initial them. */
 export const staff = () => {
+  const [{ name: enterpriseName }] = enterprises()
   const person = (id: number, fullName: string, userPosition: string, phone: string | null, mail: string) => ({
     id: String(id),
     idDetail: id,
@@ -156,6 +157,7 @@ export const staff = () => {
     phone,
     userPosition,
     enterpriseId: '1001',
+    enterpriseName,
     isCreatedSide: true,
     isSignNoLogin: false,
     order: 1,

@@ -6,8 +6,9 @@ import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
+import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
 import { imageText } from '@/screens/internal/contractDetail/sections/ProgressInternal'
-import { SignedWith, StepCard } from '@/screens/internal/contractDetail/sections/StepCard'
+import { StepCard } from '@/screens/internal/contractDetail/sections/StepCard'
 import { initiallerWord, numberWord, setupWord } from '@/screens/internal/contractDetail/sections/stepWords'
 import type { FlowUser } from '@/stores/contract/contractDetail/types'
 
@@ -57,7 +58,7 @@ export const NumberProviders = observer(() => {
           <InfoRow label={translate('detailContract.content')} value={person.comment} />
           <ActedOn person={person} />
           <InfoRow label={translate('detailContract.contact')} value={joined(person.userEmail, person.userPhone)} />
-          {person.status === STEP.DONE && <SignedWith entry={person} />}
+          {person.status === STEP.DONE && <SignMetadataView signMetadata={person.signMetadata} signMethod={null} />}
         </StepCard>
       )}
     </Rows>
