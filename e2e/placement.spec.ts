@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
 import {
   drag,
   expect,
@@ -139,6 +140,33 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
   await page.getByTestId('back').last().click()
   await expect(rows(page).first()).toBeVisible()
   await expect(page.getByTestId('contract-106')).toHaveCount(0)
+})
+
+test('back in the moment of the press signs nothing, and a signature under way is called off with its step', async ({
+  page,
+  service,
+}) => {
+  await signedIn(page, 'contract')
+  await openByMessage(page, service, '106')
+  await startSigning(page, SIM_CA)
+  await drag(page, box(page), 60, 100)
+  await sign(page).evaluate((button: HTMLElement) => {
+    button.click()
+    window.dispatchEvent(new Event('parvela:back'))
+  })
+  await expect(actions(page)).toHaveCount(0)
+  await page.getByTestId('stepOne.next').click()
+  await untilSettled(page)
+  await drag(page, box(page), 60, 100)
+  expect(await service.calls('/sign/sim-ca')).toHaveLength(0)
+
+  await service.next({ path: 'sign-transaction-result', held: true })
+  await sign(page).click()
+  await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(1)
+  await page.evaluate(() => (window as unknown as { store: Store }).store.viewFileStore.resetAfterClose())
+  await expect(result(page)).toHaveCount(0)
+  await expect(page.getByText('Quá trình ký đã dừng')).toBeVisible()
+  expect(await service.calls('/sign/cancel')).toHaveLength(1)
 })
 
 test('a person signs with the code that was sent, after a wrong one and a look back', async ({ page, service }) => {
