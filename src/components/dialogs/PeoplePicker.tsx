@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Image, Keyboard, StyleSheet, View, type ScrollView } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { Dialog, DialogBody, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
@@ -22,6 +23,8 @@ export type Chosen<P> = P & { isTicked: boolean }
 
 type Props<P> = {
   title: string
+  /** Who is looked for. */
+  label?: string
   /** What can be typed to find somebody. */
   hint: string
   /** Fails with a text for the user. */
@@ -79,8 +82,15 @@ export const PeoplePicker = <P extends Person>({
     <Dialog isVisible onBackButtonPress={onClose} testID="people-picker">
       <DialogHeader title={title} onClose={close} containerStyle={styles.header} />
       <DialogBody ref={body}>
+        {rest.label && (
+          <Text style={texts.heading}>
+            {rest.label}
+            <RequiredMark />
+          </Text>
+        )}
         <Text text={rest.hint} style={styles.hint} />
         <PrimaryInput
+          accessibilityLabel={rest.hint}
           placeholder={translate('detailContract.enterForSearching')}
           value={found.text}
           onChangeText={found.setText}

@@ -21,6 +21,7 @@ export const ForwardInitials = observer(() => {
   return (
     <PeoplePicker
       title={translate('shortenFunc.forwardInitial')}
+      label={translate('shortenFunc.initialer')}
       hint={translate(isShown ? 'detailContract.hintInputInformation' : 'detailContract.hintInputInformation2')}
       search={(text) => findInitiallers(actions, text)}
       detailOf={({ email }) => (email ? translate('detailContract.contactBy') + email : '')}
