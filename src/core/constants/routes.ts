@@ -92,11 +92,9 @@ type SignedInRoutes = {
   CameraSign: undefined
   [RouterName.SIGN_DOCUMENT]: {
     isApproveDocument?: boolean
-    isInitialDocument?: boolean
-    isShowImageSignature?: boolean
+    /** Of a default certificate, which then signs without a choice. */
     hasCheckDefaultCertificate?: boolean
     signBatch?: boolean
-    signFromList?: boolean
   }
   [RouterName.GRANTING_NUMBER]: { hasCheckDefaultCertificate?: boolean }
   [RouterName.LIST_SIGN_BATCH]: { listContract: Contract[] }

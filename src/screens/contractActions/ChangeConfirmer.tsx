@@ -52,11 +52,11 @@ export const ChangeConfirmer = observer(() => {
   return (
     <Dialog
       isVisible
-      onBackButtonPress={actions.closeSignProcessAgainModal}
+      onBackButtonPress={actions.close}
       onModalShow={() => setTimeout(() => field.current?.focus(), 300)}
       testID="change-confirmer"
     >
-      <DialogHeader title={translate('listCustomerMenu.signAgain')} onClose={actions.closeSignProcessAgainModal} />
+      <DialogHeader title={translate('listCustomerMenu.signAgain')} onClose={actions.close} />
       <DialogBody ref={content} contentContainerStyle={styles.content}>
         <Text style={texts.message}>
           {translate('detailContract.titleSignProcessAgain1')} <Text text={contract?.name ?? ''} style={texts.strong} />{' '}
@@ -89,7 +89,7 @@ export const ChangeConfirmer = observer(() => {
         )}
       </DialogBody>
       <DialogFooter style={styles.footer}>
-        <OutlinedButton label={translate('biometrics.cancel')} onPressed={actions.closeSignProcessAgainModal} />
+        <OutlinedButton label={translate('biometrics.cancel')} onPressed={actions.close} />
         <FilledButton
           label={translate('shortenFunc.confirm')}
           isEnabled={!!chosen}

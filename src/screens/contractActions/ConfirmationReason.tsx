@@ -46,7 +46,7 @@ export const ConfirmationReason = observer(() => {
       label={translate(words.label)}
       placeholder={translate('shortenFunc.enterReason')}
       confirmText={translate(words.confirm)}
-      onClose={actions.closeCancelSignProcessModal}
+      onClose={actions.close}
       onSubmit={(reason) => actions.triggerCancelSignProcessSuccess({ contract, reason })}
     />
   )

@@ -34,7 +34,7 @@ export const ExternalSharing = observer(() => {
   const { found, isSearching } = useFound(text, findPartners)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
-  const close = actions.closeManageExternalSharingModal
+  const close = actions.close
 
   useEffect(() => {
     let isOpen = true

@@ -1,67 +1,46 @@
 import { observer } from 'mobx-react-lite'
-import { useStore } from '@/core/storeContext'
-import { ReasonDialogs } from '@/screens/contractActions/ReasonDialogs'
-import { flowActions } from '@/stores/shared/flowActions'
+import { ReasonDialog } from '@/components/dialogs/ReasonDialog'
+import { useEdition, useStores } from '@/core/edition'
+import { flowActions, type FlowDialog, isFlowDialog } from '@/stores/shared/flowActions'
 
-/** The dialogs that ask why, or for a note, before a step in a contract's flow. */
-export const FlowReasons = observer(() => {
-  const { contractActionStore: actions } = useStore()
-  const { contract } = actions
-  const dialogs = [
-    {
-      isVisible: actions.cancelFlowVisible,
-      title: 'shortenFunc.cancelFlow2',
-      label: 'shortenFunc.reason1',
-      confirm: 'shortenFunc.save',
-      isRequired: flowActions.cancelFlow.needsReason,
-      onClose: actions.closeCancelFlowModal,
-      onSubmit: (reason: string) => actions.triggerCancelFlowSuccess({ contract, reason }),
-    },
-    {
-      isVisible: actions.refuseInitialVisible,
-      title: 'shortenFunc.refuseToInitial',
-      label: 'shortenFunc.reason',
-      confirm: 'shortenFunc.refuse2',
-      isRequired: flowActions.refuseInitial.needsReason,
-      onClose: actions.closeRefuseInitialModal,
-      onSubmit: (reason: string) => actions.triggerRefuseInitialSuccess({ contract, reason }),
-    },
-    {
-      isVisible: actions.refuseSignVisible,
-      title: 'shortenFunc.refuseToSign',
-      label: 'shortenFunc.reason',
-      confirm: 'shortenFunc.refuse2',
-      isRequired: flowActions.refuseSign.needsReason,
-      onClose: actions.closeRefuseSignModal,
-      onSubmit: (reason: string) => actions.triggerRefuseSignSuccess({ contract, reason }),
-    },
-    {
-      isVisible: actions.approveVisible,
-      title: 'shortenFunc.doApprove',
-      label: 'shortenFunc.note',
-      confirm: 'shortenFunc.save',
-      isRequired: flowActions.approve.needsReason,
-      onClose: actions.closeApproveModal,
-      onSubmit: (note: string) => actions.triggerApproveSuccess({ contract, note }),
-    },
-    {
-      isVisible: actions.declineApproveVisible,
-      title: 'shortenFunc.refuseToApprove',
-      label: 'shortenFunc.reason',
-      confirm: 'shortenFunc.save',
-      isRequired: flowActions.declineApprove.needsReason,
-      onClose: actions.closeDeclineApproveModal,
-      onSubmit: (reason: string) => actions.triggerDeclineApproveSuccess({ contract, reason }),
-    },
-    {
-      isVisible: actions.doInitialVisible,
-      title: 'shortenFunc.doInitial',
-      label: 'shortenFunc.note',
-      confirm: 'shortenFunc.initial',
-      isRequired: flowActions.doInitial.needsReason,
-      onClose: actions.closeDoInitialModal,
-      onSubmit: (note: string) => actions.triggerDoInitialSuccess({ contract, note }),
-    },
-  ]
-  return <ReasonDialogs dialogs={dialogs} />
+/** Texts by their keys. */
+export type FlowWords = {
+  title: string
+  label: string
+  placeholder?: string
+  confirm: string
+  asksBeforeClosing?: boolean
+  closesOutside?: boolean
+}
+
+type Props = {
+  words: Partial<Record<FlowDialog, FlowWords>>
+  /** A tap outside closes those that don't say otherwise. */
+  closesOutside?: boolean
+}
+
+/** Asks why, or for a note, before a step in a contract's flow. */
+export const FlowReasons = observer(({ words, closesOutside }: Props) => {
+  const { actions } = useStores()
+  const { text } = useEdition()
+  const { dialog } = actions
+  const shown = isFlowDialog(dialog) ? words[dialog] : undefined
+  if (!isFlowDialog(dialog) || !shown) return null
+  const { title, label, placeholder, confirm, ...ways } = shown
+  const isRequired = flowActions[dialog].needsReason
+  return (
+    <ReasonDialog
+      // Each opens empty.
+      key={dialog}
+      title={text(title)}
+      label={text(label)}
+      placeholder={text(placeholder ?? (isRequired ? 'shortenFunc.enterReason' : 'shortenFunc.enterNote'))}
+      confirmText={text(confirm)}
+      isRequired={isRequired}
+      closesOutside={closesOutside}
+      onClose={actions.close}
+      onSubmit={(reason) => actions.submit(dialog, reason)}
+      {...ways}
+    />
+  )
 })

@@ -75,7 +75,7 @@ export const ForwardContract = observer(() => {
       }}
       testID="forward-contract"
     >
-      <DialogHeader title={translate('forwardContract.title')} onClose={actions.closeForwardContractModal} />
+      <DialogHeader title={translate('forwardContract.title')} onClose={actions.close} />
       <DialogBody>
         <Text style={[texts.heading, styles.label]}>
           {translate('forwardContract.selectRecipientLabel')}
@@ -108,7 +108,7 @@ export const ForwardContract = observer(() => {
         </View>
       </DialogBody>
       <DialogFooter>
-        <OutlinedButton label={translate('common.skip')} onPressed={actions.closeForwardContractModal} />
+        <OutlinedButton label={translate('common.skip')} onPressed={actions.close} />
         <FilledButton
           label={translate('forwardContract.forward')}
           isEnabled={!!chosen.length}

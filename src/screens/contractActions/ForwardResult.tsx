@@ -11,11 +11,7 @@ export const ForwardResult = observer(() => {
   const { successCount, forwardError } = actions.forwardResult ?? {}
   const failed = forwardError ?? []
   return (
-    <ForwardResultDialog
-      reached={successCount ?? 0}
-      missed={failed.length}
-      onClose={actions.closeForwardContractResultModal}
-    >
+    <ForwardResultDialog reached={successCount ?? 0} missed={failed.length} onClose={actions.close}>
       {!!failed.length && (
         <Table
           columns={[

@@ -19,7 +19,7 @@ export const SubmitForConfirmation = observer(() => {
       placeholder={translate('shortenFunc.confirmerPlaceholder')}
       confirmText={translate('shortenFunc.forwardInitialButton')}
       search={(text) => findConfirmers(actions.contract, text)}
-      onClose={actions.closeSignatureProcessModal}
+      onClose={actions.close}
       onSubmit={(person) => submitForConfirmation(actions, person)}
     />
   )
@@ -35,7 +35,7 @@ export const ForwardInitials = observer(() => {
       placeholder={translate('shortenFunc.enterInitialerName')}
       confirmText={translate('shortenFunc.forwardInitialButton')}
       search={(text) => findInitiallers(actions.contract, text)}
-      onClose={actions.closeForwardInitialModal}
+      onClose={actions.close}
       onSubmit={(person) => forwardInitials(actions, person)}
     />
   )

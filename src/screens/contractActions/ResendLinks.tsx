@@ -84,13 +84,13 @@ export const ResendLinks = observer(() => {
   const [customers, setCustomers] = useState<CustomerToSign[]>(actions.listCustomerProcess)
   const send = () => {
     void actions.triggerSendLinkSign(customers)
-    actions.closeListCustomerModal()
+    actions.close()
   }
   return (
-    <Dialog isVisible onBackButtonPress={actions.closeListCustomerModal} testID="resend-links">
+    <Dialog isVisible onBackButtonPress={actions.close} testID="resend-links">
       <DialogHeader
         title={`${translate('listCustomerMenu.resendLink')} ${actions.contract?.name ?? ''}`}
-        onClose={actions.closeListCustomerModal}
+        onClose={actions.close}
         flexDirection="column-reverse"
       />
       <Text tx="listCustomerMenu.chooseCustomer" style={[texts.message, styles.hint]} />
@@ -104,7 +104,7 @@ export const ResendLinks = observer(() => {
         ))}
       </DialogBody>
       <DialogFooter>
-        <OutlinedButton label={translate('verifySubject.cancel')} onPressed={actions.closeListCustomerModal} />
+        <OutlinedButton label={translate('verifySubject.cancel')} onPressed={actions.close} />
         <FilledButton
           label={translate('listCustomerMenu.send')}
           isEnabled={customers.some(canBeReached)}

@@ -14,8 +14,8 @@ import { useStore } from '@/core/storeContext'
 export const ResendResult = observer(() => {
   const { contractActionStore: actions } = useStore()
   return (
-    <Dialog isVisible onBackButtonPress={actions.closeResultSendLinkModal} testID="resend-result">
-      <DialogHeader title={translate('detailContract.resultSendLink')} onClose={actions.closeResultSendLinkModal} />
+    <Dialog isVisible onBackButtonPress={actions.close} testID="resend-result">
+      <DialogHeader title={translate('detailContract.resultSendLink')} onClose={actions.close} />
       <Text style={[texts.message, styles.name]}>
         {translate('detailContract.nameContractSendLink')}{' '}
         <Text text={actions.contract?.name ?? ''} style={texts.strong} />
@@ -36,7 +36,7 @@ export const ResendResult = observer(() => {
         maxHeight={screenHeight * 0.5}
       />
       <DialogFooter>
-        <FilledButton label={translate('common.close')} onPressed={actions.closeResultSendLinkModal} />
+        <FilledButton label={translate('common.close')} onPressed={actions.close} />
       </DialogFooter>
     </Dialog>
   )

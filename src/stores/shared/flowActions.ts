@@ -45,6 +45,8 @@ export const flowActions = {
 
 export type FlowDialog = keyof typeof flowActions
 
+export const isFlowDialog = (name?: string): name is FlowDialog => !!name && name in flowActions
+
 /** The key of what is wrong with a reason or a note, if anything is. */
 export const reasonFault = ({ needsReason }: FlowAction, text?: string) => {
   const fault = validateReason(text)

@@ -28,7 +28,7 @@ export const ForwardInitials = observer(() => {
       tickLabel={translate(isShown ? 'detailContract.showSignature' : 'detailContract.signByCTS')}
       removeQuestion={translate('detailContract.deleteSignatory')}
       submitQuestion={translate('detailContract.messageSwitchQuotes')}
-      onClose={actions.closeForwardInitialModal}
+      onClose={actions.close}
       onSubmit={(people) => forwardInitials(actions, people)}
     />
   )
@@ -50,7 +50,7 @@ export const TransferStamp = observer(() => {
       hint={translate('detailContract.hintInputInformation')}
       removeQuestion={translate('detailContract.removeMarkerUserMessage')}
       submitQuestion={translate('detailContract.changeMarkerMessage')}
-      onClose={() => actions.close('transferStamp')}
+      onClose={actions.close}
       onSubmit={(people) => transferStamp(actions, people)}
     />
   )
@@ -67,7 +67,7 @@ export const AddStampers = observer(() => {
       present={detail.listMarkers.map((it) => ({ name: it.userName, detail: sideOf(it.enterpriseName) }))}
       removeQuestion={translate('detailContract.removeMarkerUserMessage')}
       submitQuestion={translate('detailContract.addUserMarkerMessage')}
-      onClose={() => actions.close('addUserMarker')}
+      onClose={actions.close}
       onSubmit={(people) => addStampers(actions, people)}
     />
   )

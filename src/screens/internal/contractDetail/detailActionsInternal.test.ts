@@ -101,13 +101,11 @@ it('opens the signing with the entry that acts, or a note where no certificate i
   press(CHOOSE)
   expect(navigation.navigate).toHaveBeenCalledWith('/sign-document', {
     isApproveDocument: true,
-    isInitialDocument: true,
-    isShowImageSignature: false,
     hasCheckDefaultCertificate: false,
   })
   expect(root.detailContractStoreInternal.currentUserSign).toMatchObject(withCertificate)
 
   root.detailContractStoreInternal.set({ initialList: [] })
   press('shortenFunc.initial')
-  expect(root.contractActionStoreInternal.doInitialVisible).toBe(true)
+  expect(root.contractActionStoreInternal.dialog).toBe('doInitial')
 })

@@ -55,7 +55,7 @@ const furtherActions = (store: Store, onDone: () => void): Offer[] => {
       tx: 'shortenFunc.forwardInitial',
       icon: Icons.IC_TRANSFER_INITIALS,
       isShow: !isLocked && rights.isForwardDocument && mayHandOn,
-      onPress: () => actions.openForwardInitialModal({ contract, onSuccess: () => detail.comp() }),
+      onPress: () => actions.open('forwardInitial', { contract, onSuccess: () => detail.comp() }),
     },
     {
       tx: 'detailContract.changeMarker',
@@ -73,19 +73,19 @@ const furtherActions = (store: Store, onDone: () => void): Offer[] => {
       tx: 'shortenFunc.refuse2',
       icon: Pictures.miniMenuTuChoi,
       isShow: rights.isSignDocument && !isElsewhere,
-      onPress: () => actions.openRefuseSignModal(request),
+      onPress: () => actions.open('refuseSign', request),
     },
     {
       tx: 'shortenFunc.refuse2',
       icon: Pictures.miniMenuTuChoi,
       isShow: rights.isApproveDocument && !isElsewhere,
-      onPress: () => actions.openDeclineApproveModal(request),
+      onPress: () => actions.open('declineApprove', request),
     },
     {
       tx: 'shortenFunc.refuse2',
       icon: Pictures.miniMenuTuChoi,
       isShow: rights.isInitialDocument && !isElsewhere,
-      onPress: () => actions.openRefuseInitialModal(request),
+      onPress: () => actions.open('refuseInitial', request),
     },
     {
       tx: 'shortenFunc.refuse',
@@ -115,8 +115,6 @@ export const openSigning = (store: Store, navigation: Navigation, hasCheckDefaul
     return navigation.navigate(RouterName.GRANTING_NUMBER, { hasCheckDefaultCertificate })
   navigation.navigate(RouterName.SIGN_DOCUMENT, {
     isApproveDocument: rights.isApproveDocument,
-    isInitialDocument: rights.isInitialDocument,
-    isShowImageSignature: lead?.entry.isShowImageSignature,
     hasCheckDefaultCertificate,
   })
 }
@@ -139,7 +137,7 @@ export const detailBarInternal = (
   const main = { tx: LEADS[lead.role], icon: Icons.PEN_SIGN }
   if (lead.role === 'initial' && !lead.entry.isSignDigitalCertificate) {
     // A note is enough.
-    return barOf(others, { ...main, onPress: () => actions.openDoInitialModal({ contract, onSuccess: onDone }) })
+    return barOf(others, { ...main, onPress: () => actions.open('doInitial', { contract, onSuccess: onDone }) })
   }
   const way = (tx: string, hasCheckDefaultCertificate: boolean): BarAction => ({
     tx,

@@ -16,8 +16,13 @@ export const prepareQuickSign = async (store: Store, takePicture: () => Promise<
   const isApproval = lead?.role === 'initial'
   stepOne.setIsApproveContract(isApproval)
   viewFile.setIsApproveContract(isApproval)
-  // Without a list the next step reads it again, and tells what is wrong.
-  await stepOne.getInfomationSign(true, contract.id).catch((error) => logError(error, 'Default certificate'))
+  try {
+    await stepOne.getInfomationSign(true, contract.id)
+  } catch (error) {
+    // What was known before may be out of date. The next step reads the list again, and tells what is wrong.
+    logError(error, 'Default certificate')
+    return 'method'
+  }
   const method = stepOne.allSigningMethod.find((it) => it.defaultCertificate)
   if (!method || !QUICK.includes(method.typeCertificate)) return 'method'
 

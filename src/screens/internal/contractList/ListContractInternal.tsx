@@ -160,7 +160,6 @@ const SignButton = observer(() => {
       isApproveDocument: false,
       hasCheckDefaultCertificate: true,
       signBatch: false,
-      signFromList: true,
     })
   }
   const verb = listType === PENDING_CONTRACT ? 'btnSign' : 'btnFlashSign'

@@ -44,33 +44,29 @@ beforeEach(() => {
 })
 
 it.each([
-  ['openApproveModal', 'triggerApproveSuccess', 'approveVisible', '/contract/approval-document', {}],
-  [
-    'openDoInitialModal',
-    'triggerDoInitialSuccess',
-    'doInitialVisible',
-    '/contract/initial-sign-document',
-    { isAutoSign: false, name: null },
-  ],
-] as const)('%s: a note may be left out; the dialog has closed when the caller hears of it', async (...row) => {
-  const [open, trigger, flag, path, more] = row
-  const onSuccess = vi.fn(() => actions[flag])
-  actions[open]({ contract: A, onSuccess })
-  await actions[trigger]({ contract: A, note: '' })
-  expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
-  expect(onSuccess).toHaveBeenCalledWith({ contract: A, note: '' })
-  expect(onSuccess).toHaveReturnedWith(false)
-})
+  ['approve', '/contract/approval-document', {}],
+  ['doInitial', '/contract/initial-sign-document', { isAutoSign: false, name: null }],
+] as const)(
+  '%s: a note may be left out; the dialog has closed when the caller hears of it',
+  async (dialog, path, more) => {
+    const onSuccess = vi.fn(() => actions.dialog)
+    actions.open(dialog, { contract: A, onSuccess })
+    await actions.submit(dialog, '')
+    expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
+    expect(onSuccess).toHaveBeenCalledWith({ contract: A, reason: '' })
+    expect(onSuccess).toHaveReturnedWith(undefined)
+  },
+)
 
 it('a step that was taken stays so when the caller fails to load its list again', async () => {
   actions.openApproveModal({ contract: A, onSuccess: () => Promise.reject(new Error('offline')) })
-  await actions.triggerApproveSuccess({ contract: A })
-  expect(actions.approveVisible).toBe(false)
+  await actions.submit('approve', '')
+  expect(actions.dialog).toBeUndefined()
 })
 
 it('a reason must be given, and a refused step leaves its dialog open with the text to show; without an answer the list is read again', async () => {
   actions.openRefuseSignModal({ contract: A })
-  const refuse = (reason: string) => actions.triggerRefuseSignSuccess({ contract: A, reason })
+  const refuse = (reason: string) => actions.submit('refuseSign', reason)
   await expect(refuse('  ')).rejects.toThrow(i18n.t('shortenFunc.reasonRequired'))
   await expect(refuse('x'.repeat(251))).rejects.toThrow(i18n.t('shortenFunc.noteRequired'))
   expect(sent()).toEqual([])
@@ -81,7 +77,7 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
   vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
   await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('common.noInternetConnection'))
   expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
-  expect(actions.refuseSignVisible).toBe(true)
+  expect(actions.dialog).toBe('refuseSign')
 })
 
 it.each([
@@ -102,7 +98,7 @@ it.each([
 it('has one action open at a time, so that no dialog acts on the contract of another', () => {
   actions.openApproveModal({ contract: A })
   actions.openRefuseSignModal({ contract: B })
-  expect(actions).toMatchObject({ approveVisible: false, refuseSignVisible: true, contract: B })
+  expect(actions).toMatchObject({ dialog: 'refuseSign', contract: B })
 })
 
 it.each([
@@ -142,7 +138,7 @@ it('asks before a flow is cancelled, and only then for the reason, with the scre
   question.confirm()
   expect(globalLoading.isShown).toBe(true)
   await vi.advanceTimersByTimeAsync(500)
-  expect(actions).toMatchObject({ cancelFlowVisible: true, contract: A })
+  expect(actions).toMatchObject({ dialog: 'cancelFlow', contract: A })
 })
 
 it('a confirmation request moves from the present confirmer to the chosen one, with a reason', async () => {
@@ -151,11 +147,10 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
   const onSuccess = vi.fn()
   void actions.openSignProcessAgainModal({ contract: A, onSuccess })
   await vi.advanceTimersByTimeAsync(500)
-  expect(actions).toMatchObject({ signProcessAgainVisible: true, signProcessAgainUserConfirm: ánh })
+  expect(actions).toMatchObject({ dialog: 'signProcessAgain', signProcessAgainUserConfirm: ánh })
 
   actions.onSelectNewUserForSignProcessAgain(kiên)
-  actions.closeSignProcessAgainModal()
-  expect(actions).toMatchObject({ cancelSignProcessVisible: true, userSignConfirm: kiên })
+  expect(actions).toMatchObject({ dialog: 'cancelSignProcess', userSignConfirm: kiên })
   await actions.triggerCancelSignProcessSuccess({ reason: 'Nghỉ phép' })
   expect(sent()[1]).toEqual([
     '/contract/approve-user',
@@ -167,16 +162,16 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
     },
   ])
   expect(onSuccess).toHaveBeenCalledOnce()
-  expect(actions).toMatchObject({ cancelSignProcessVisible: false, userSignConfirm: undefined })
+  expect(actions.dialog).toBeUndefined()
 })
 
 it('the initials are handed to the chosen person; the dialog has closed when the caller hears of it', async () => {
-  const onSuccess = vi.fn(() => actions.forwardInitialVisible)
+  const onSuccess = vi.fn(() => actions.dialog)
   actions.openForwardInitialModal({ contract: A, onSuccess })
   await forwardInitials(actions, { id: 13, name: 'Kiên', phone: null, order: 2 })
   const userInitial = { id: 13, name: 'Kiên', phone: null, spaceChar: ' - ', userId: 13 }
   expect(sent()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
-  expect(onSuccess).toHaveReturnedWith(false)
+  expect(onSuccess).toHaveReturnedWith(undefined)
 })
 
 it('links go to the chosen parties, and the caller hears the result though the dialog closed at once', async () => {
@@ -188,12 +183,12 @@ it('links go to the chosen parties, and the caller hears the result though the d
   const [first, second] = actions.listCustomerProcess
   answers = { 'send-contract-notify': result }
   void actions.triggerSendLinkSign([{ ...first, isChecked: true }, second])
-  actions.closeListCustomerModal()
+  actions.close()
   await vi.advanceTimersByTimeAsync(500)
   const chosen = [{ id: 5, userName: 'P5', status: 2, checked: true, isSendSms: false }]
   expect(sent()[1]).toEqual(['/contract/1/send-contract-notify', chosen])
   expect(onSuccess).toHaveBeenCalledWith({ contract: A, result })
-  expect(actions).toMatchObject({ resultSendLinkVisible: true, resultSendLinkData: result })
+  expect(actions).toMatchObject({ dialog: 'resultSendLink', resultSendLinkData: result })
 })
 
 it('offers the recipients of the last search, and tells a user from a department of the same number', async () => {
@@ -216,7 +211,7 @@ it('a dialog that was still loading at the end of the session does not open', as
   void actions.openForwardContractModal({ contract: A })
   actions.resetAllModalsOnLogout()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(actions).toMatchObject({ forwardContractVisible: false, contract: undefined })
+  expect(actions).toMatchObject({ dialog: undefined, contract: undefined })
 })
 
 it.each([

@@ -60,15 +60,14 @@ const send = (store: ContractActionStore, reason: string) => {
 
 /** Withdraws the confirmation request or gives it to the chosen confirmer. The dialog closes whatever the answer is. */
 export const submitReason = async (store: ContractActionStore, reason = '') => {
-  const { contract, isConfirmSignProcess } = store
+  const { contract, onSuccess, isConfirmSignProcess } = store
   if (contract?.id && !reason.trim()) return showToastCenter(i18n.t('shortenFunc.reasonRequired'))
-  const callbacks = [store.cancelSignProcessOnSuccess, store.signProcessAgainOnSuccess]
   const isOpen = store.openings.join()
   const reply = await send(store, reason)
-  if (isOpen()) store.closeCancelSignProcessModal()
+  if (isOpen()) store.close()
   if (!reply) return
   showToastSuccess(
     i18n.t(isConfirmSignProcess ? 'detailContract.signProcessSuccess' : 'shortenFunc.cancelSignProcessSuccess'),
   )
-  for (const onSuccess of callbacks) await followUp(onSuccess, { contract })
+  await followUp(onSuccess, { contract })
 }

@@ -37,10 +37,10 @@ export const forward = async (
   store: ContractActionStore,
   { note = '', forwarders = [] }: { note?: string; forwarders?: Forwarder[] },
 ) => {
-  const { contract, forwardContractOnSuccess: onSuccess } = store
+  const { contract, onSuccess } = store
   if (!contract?.id) {
     showToastError(i18n.t('errors.errorAll'))
-    return store.closeForwardContractModal()
+    return store.close()
   }
   if (!forwarders.length) return showToastCenter(i18n.t('forwardContract.forwardValidate'))
 
@@ -50,10 +50,10 @@ export const forward = async (
     receiverId: forwarders,
     note,
   })
-  if (!reply) return isOpen() && store.closeForwardContractModal()
+  if (!reply) return isOpen() && store.close()
   const result = reply.data ?? undefined
-  if (isOpen()) store.set({ forwardResult: result, forwardContractVisible: false })
+  if (isOpen()) store.set({ forwardResult: result, dialog: undefined })
   await waitCovered(500)
-  if (isOpen()) store.set({ forwardContractResultVisible: true })
+  if (isOpen()) store.set({ dialog: 'forwardContractResult' })
   await followUp(onSuccess, { contract, result })
 }

@@ -3,9 +3,10 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import type { ContractActionStore, PlainDialog } from '@/stores/contract/contractActions/ContractActionStore'
+import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp, lookAgain } from '@/stores/contract/contractActions/followUp'
 import type { ActionContract, Confirmer } from '@/stores/contract/contractActions/types'
+import type { ActionDialogs } from '@/stores/shared/ActionDialogs'
 
 /** A person as requests name them. */
 export const personInRequest = (person: Confirmer) => {
@@ -35,27 +36,27 @@ export const findInitiallers = (contract: ActionContract | undefined, filter: st
 type Errand = { url: string; body: object; done: string }
 
 /** Sends a dialog's choice of people. Fails with a text for the dialog, which stays open. */
-export const sendPeople = async (store: ContractActionStore, dialog: PlainDialog, { url, body, done }: Errand) => {
-  const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = store
+export const sendPeople = async (store: ActionDialogs<string>, { url, body, done }: Errand) => {
+  const { contract, onSuccess } = store
   const isOpen = store.openings.join()
   await answered(ApiRequest(url, 'POST', { contractId: contract?.id, ...body })).catch((error) => {
     lookAgain(store, contract)(error)
     throw error
   })
   showToastSuccess(i18n.t(done))
-  if (isOpen()) store.close(dialog)
+  if (isOpen()) store.close()
   await followUp(onSuccess, { contract })
 }
 
 export const submitForConfirmation = (store: ContractActionStore, person: Confirmer) =>
-  sendPeople(store, 'signatureProcess', {
+  sendPeople(store, {
     url: AuthApis.handleChangeTrinhKyNhay,
     body: { userInitial: confirmerInRequest(person) },
     done: 'shortenFunc.signConfirmationSuccess',
   })
 
 export const forwardInitials = (store: ContractActionStore, person: Confirmer) =>
-  sendPeople(store, 'forwardInitial', {
+  sendPeople(store, {
     url: AuthApis.handleChangeKyNhay,
     body: { userInitial: personInRequest(person) },
     done: 'shortenFunc.forwardInitialSuccess',

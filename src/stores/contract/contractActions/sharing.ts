@@ -61,7 +61,7 @@ export const findPartners = async (text: string) =>
   ((await answered(ApiRequest<FoundPartner[] | null>(AuthApis.searchEnterprise(text)))) ?? []).map(shareWithFound)
 
 export const saveShares = async (store: ContractActionStore, shares: Share[]) => {
-  const { contract, manageExternalSharingOnSuccess: onSuccess } = store
+  const { contract, onSuccess } = store
   const isOpen = store.openings.join()
   const contractId = contract?.id
   const contractSharePartners = shares.map((share) => ({
@@ -72,6 +72,6 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
   const body = { contractId, contractSharePartners }
   await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
-  if (isOpen()) store.closeManageExternalSharingModal()
+  if (isOpen()) store.close()
   await followUp(onSuccess, { contract })
 }

@@ -38,10 +38,10 @@ export const customersToSign = async (contract?: ActionContract): Promise<Custom
 
 /** The list dialog closes itself while the links are sent, so contract and callback are taken at the start. */
 export const sendLinks = async (store: ContractActionStore, customers: CustomerToSign[]) => {
-  const { contract, listCustomerOnSuccess: onSuccess } = store
+  const { contract, onSuccess } = store
   if (!contract?.id) {
     showToastError(i18n.t('errors.errorAll'))
-    return store.closeListCustomerModal()
+    return store.close()
   }
   const chosen = linksToSend(customers)
   if (!chosen.length) return showToastCenter(i18n.t('listContract.senderLink'))
@@ -52,16 +52,16 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
     const reply = await accepted<SentLink[]>(url, chosen)
     const sent = reply && (reply.data ?? [])
     if (sent?.length) {
-      if (isOpen()) store.set({ resultSendLinkData: sent, listCustomerVisible: false })
+      if (isOpen()) store.set({ resultSendLinkData: sent, dialog: undefined })
       await wait(500)
-      if (isOpen()) store.set({ resultSendLinkVisible: true })
+      if (isOpen()) store.set({ dialog: 'resultSendLink' })
     }
     return sent
   })
   if (!result) return
   if (!result.length) {
     showToastSuccess(i18n.t('listContract.resendLinkSuccesful'))
-    if (isOpen()) store.closeListCustomerModal()
+    if (isOpen()) store.close()
   }
   await followUp(onSuccess, { contract, result })
 }

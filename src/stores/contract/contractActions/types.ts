@@ -4,7 +4,7 @@ import type { Id } from '@/core/api/endpoints'
 export type ActionContract = { id?: Id; name?: string | null; code?: string | null }
 
 /** What a caller hears of an action that worked. */
-export type ActionDone = { contract?: ActionContract; reason?: string; note?: string; result?: unknown }
+export type ActionDone = { contract?: ActionContract; reason?: string; result?: unknown }
 
 export type ActionRequest = { contract?: ActionContract; onSuccess?: (done: ActionDone) => unknown }
 

@@ -33,6 +33,7 @@ const withReason = { id: 'A', reason: 'Ghi chú' }
 it.each<[dialog: FlowDialog, role: number, path: string, body: object]>([
   ['doInitial', 3, '/contract/initial-sign-document', withNote],
   ['doInitial', 2, '/contract/approval-document', withNote],
+  ['refuseInitial', 3, '/contract/decline-initial-sign-document', withNote],
   ['refuseSign', 1, '/contract/decline-sign-document', { ...contract, ...withReason }],
   ['refuseToStamp', 0, '/contract/decline-mark-document', withReason],
   ['cancelFlow', 0, '/contract/cancel-sign-flow', withReason],
@@ -41,7 +42,9 @@ it.each<[dialog: FlowDialog, role: number, path: string, body: object]>([
   const { contractActionStoreInternal: actions } = root
   const onSuccess = vi.fn()
   actions.open(dialog, { contract, onSuccess })
-  await actions.submit(dialog, { contract, reason: 'Ghi chú' })
+  // The document is read again meanwhile.
+  root.detailContractStoreInternal.set({ userSign: [] })
+  await actions.submit(dialog, 'Ghi chú')
   expect(sent()).toEqual([[path, body]])
   expect(onSuccess).toHaveBeenCalledOnce()
 })
@@ -51,9 +54,9 @@ it('leaves a document that somebody else has dealt with, once the user has read 
   const onSuccess = vi.fn()
   actions.open('refuseSign', { contract, onSuccess })
   refuse('0x002200')
-  void actions.submit('refuseSign', { contract, reason: 'Sai giá' })
+  void actions.submit('refuseSign', 'Sai giá')
   await vi.advanceTimersByTimeAsync(500)
-  expect(actions.refuseSignVisible).toBe(false)
+  expect(actions.dialog).toBeUndefined()
   const [, message, [button] = []] = vi.mocked(showAlert).mock.lastCall!
   expect(message).toBe('Đã xử lý')
   expect(onSuccess).not.toHaveBeenCalled()

@@ -5,35 +5,46 @@ import { ErrorCode } from '@/core/constants'
 import { waitCovered } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
-import { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contract/contractActions/followUp'
-import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contract/contractActions/types'
+import type { ActionContract, ActionRequest } from '@/stores/contract/contractActions/types'
+import { ActionDialogs } from '@/stores/shared/ActionDialogs'
 import { flowActions, type FlowAction, type FlowDialog } from '@/stores/shared/flowActions'
 
 /** The user may no longer see the document, or somebody has acted on it: there is nothing left to do. */
 const NOTHING_LEFT = ['0x002200', '0x001720', '0x002006']
 
 /** What users of the internal edition do with a document, from any list or from the detail. */
-export class ContractActionStoreInternal extends ContractActionStore {
+export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' | 'addUserMarker'> {
+  /** Initials that approve. The document may be read again, and say otherwise, while the dialog is open. */
+  private isApproval = false
+
+  open(dialog: NonNullable<ContractActionStoreInternal['dialog']>, request: ActionRequest) {
+    super.open(dialog, request)
+    this.isApproval = this.siblings.detail.rights.isApproveDocument === true
+  }
+
   labelOf({ code, name }: ActionContract = {}) {
     return joined(code, name)
   }
 
-  /** An approver without a certificate works through the dialog for initials, and a refused signature names all of the record. */
   flowAction(dialog: FlowDialog): FlowAction {
-    const isApproval = dialog === 'doInitial' && this.siblings.detail.rights.isApproveDocument
-    if (isApproval) return { ...flowActions.doInitial, endpoint: 'handleApproveDocument' }
-    return dialog === 'refuseSign' ? { ...flowActions.refuseSign, fields: this.contract } : flowActions[dialog]
+    const { doInitial, refuseInitial, refuseSign } = flowActions
+    // An approver without a certificate works through the dialog for initials.
+    if (dialog === 'doInitial' && this.isApproval) return { ...doInitial, endpoint: 'handleApproveDocument' }
+    if (dialog === 'refuseInitial') return { ...refuseInitial, fields: doInitial.fields }
+    // Names all of the record.
+    if (dialog === 'refuseSign') return { ...refuseSign, fields: this.contract }
+    return flowActions[dialog]
   }
 
-  async submit(dialog: FlowDialog, done: ActionDone) {
-    const { contract, [`${dialog}OnSuccess` as const]: onSuccess } = this
+  async submit(dialog: FlowDialog, reason: string) {
+    const { contract, onSuccess } = this
     const isOpen = this.openings.join()
     try {
-      await super.submit(dialog, done)
+      await super.submit(dialog, reason)
     } catch (error) {
       if (!isRefusedWith(error, NOTHING_LEFT) || !isOpen()) throw error
-      this.close(dialog)
+      this.close()
       await waitCovered(500)
       this.tellNotDone(error, { contract, onSuccess })
     }

@@ -40,7 +40,7 @@ export const findStampers = (text: string) => findUsers(AuthApisInternal.searchU
 /** Asks several people for their initials. */
 export const forwardInitials = (actions: Actions, people: (FoundUser & { isTicked: boolean })[]) => {
   const ticked = showsInitials(actions) ? 'isShowImageSignature' : 'isSignDigitalCertificate'
-  return sendPeople(actions, 'forwardInitial', {
+  return sendPeople(actions, {
     url: AuthApisInternal.forwardInitial,
     body: { userInitials: people.map((it) => ({ ...inRequest(it), [ticked]: it.isTicked })) },
     done: 'shortenFunc.forwardInitialSuccess',
@@ -48,14 +48,14 @@ export const forwardInitials = (actions: Actions, people: (FoundUser & { isTicke
 }
 
 export const transferStamp = (actions: Actions, people: FoundUser[]) =>
-  sendPeople(actions, 'transferStamp', {
+  sendPeople(actions, {
     url: AuthApisInternal.markerUser,
     body: { userMarkers: people.map(inRequest) },
     done: 'detailContract.changeMarkerSuccess',
   })
 
 export const addStampers = (actions: Actions, people: FoundUser[]) =>
-  sendPeople(actions, 'addUserMarker', {
+  sendPeople(actions, {
     url: AuthApisInternal.addUserMarkers,
     body: { userMarkers: people.map(inRequest) },
     done: 'detailContract.addUserMarkerSuccess',

@@ -47,6 +47,12 @@ export class detailContractStoreInternal extends DetailContract_Store {
     return this.lead?.entry
   }
 
+  /** Nothing of the user's signature shows on the document. A stamp or a number always does, whatever their entry says. */
+  get signsUnseen() {
+    const { lead } = this
+    return (lead?.role === 'sign' || lead?.role === 'initial') && lead.entry.isShowImageSignature === false
+  }
+
   /** The user's side has its turn, but nobody has said yet who signs for it. */
   get isSetSignFlow() {
     return awaitsSetup(this)

@@ -45,8 +45,11 @@ it('a stamp stands where the document has one for its turn', () => {
     { id: 3, signType: 'digital', fileId: 7, role: 4, order: 2, userId: 5 },
   ]
   const entry = { userId: '5', role: 4, order: 2 }
-  const boxes = startingBoxes({ user, files: FILES, contract: { id: 1 }, entities, entry, isStamping: true })
-  expect(boxes).toMatchObject([{ id: 1, fileId: FILES[0].id, isFixed: true }])
+  const situation = { user, files: FILES, contract: { id: 1 }, entry, isStamping: true }
+  expect(startingBoxes({ ...situation, entities })).toMatchObject([{ id: 1, fileId: FILES[0].id, isFixed: true }])
+  // Whoever stamps has no signature to show, but a stamp.
+  const stamper = { ...entry, isShowImageSignature: false }
+  expect(startingBoxes({ ...situation, entry: stamper })[0]).toMatchObject({ isFixed: false, x: 231 })
 })
 
 const token = (configKey: string, configValue = configKey) => ({ configKey, configValue })

@@ -22,9 +22,9 @@ const numberOf = (id?: Id | null) => (/^\d+$/.test(String(id)) ? Number(id) : de
 const isSame = (one?: Id | null, other?: Id | null) => one != null && numberOf(one) === numberOf(other)
 
 /** Nobody sees these signatures: the service is told of a box without a size. */
-const isUnseen = ({ user, contract, entry }: Situation) =>
+const isUnseen = ({ user, contract, entry, isStamping }: Situation) =>
   entry?.role === SignRoles.APPROVE ||
-  entry?.isShowImageSignature === false ||
+  (!isStamping && entry?.isShowImageSignature === false) ||
   (Object.values<unknown>(SIGN_PLATFORM).includes(contract.signPlatform) &&
     user.enterpriseType === ENT_TYPE.INTERNAL &&
     !user.hasStaffCode)

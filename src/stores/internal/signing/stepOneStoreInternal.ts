@@ -38,7 +38,7 @@ export class stepOneStoreInternal extends StepOneStore {
 
   /** The user's entry in the flow says whether their signature is seen. */
   handleCheckIsApproveWithoutSignature() {
-    this.isApproveWithoutSignature = this.siblings.detail.currentUserSign?.isShowImageSignature === false
+    this.isApproveWithoutSignature = this.store.detailContractStoreInternal.signsUnseen
   }
 
   /** A default certificate goes first, then what signs fastest. Whoever has no identity check left chooses themselves. */
