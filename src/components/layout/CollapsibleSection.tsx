@@ -9,7 +9,7 @@ import { perfectSize, responsiveFontSize } from '@/core/scaling'
 type Props = {
   title: string
   /** Shown behind the title in a badge. */
-  count?: number
+  count?: number | string
   required?: boolean
   openAtStart?: boolean
   /** With it the owner says when the section is open. */

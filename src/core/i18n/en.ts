@@ -1310,6 +1310,7 @@ export const en = {
     enterReasonCancelSignInitial: 'Enter the reason for refusing',
     refuseToSetupSuccess: 'You refused to set up the signing flow',
     refuseToSetupFailed: 'Refusing to set up the signing flow failed. Please try again.',
+    refuseToStamp: 'Refuse to stamp',
     refuseToStampSuccess: 'You refused to stamp',
     refuseToStampFailed: 'Refusing to stamp failed. Please try again.',
     additionalAttachments: 'Additional attachments',

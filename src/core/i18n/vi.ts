@@ -1317,6 +1317,7 @@ export const vi = {
     enterReasonCancelSignInitial: 'Nhập lý do từ chối',
     refuseToSetupSuccess: 'Từ chối thiết lập luồng ký thành công',
     refuseToSetupFailed: 'Từ chối thiết lập luồng ký không thành công. Vui lòng thử lại.',
+    refuseToStamp: 'Từ chối đóng dấu',
     refuseToStampSuccess: 'Từ chối đóng dấu thành công',
     refuseToStampFailed: 'Từ chối đóng dấu không thành công. Vui lòng thử lại.',
     additionalAttachments: 'Tệp đính kèm bổ sung',

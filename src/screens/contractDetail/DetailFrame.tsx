@@ -9,7 +9,8 @@ import { ActionBar, type BarContent } from '@/components/layout/ActionBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { TabBar } from '@/components/layout/TabBar'
 import { AppColors, type RouteOf } from '@/core/constants'
-import { useEdition, useStores } from '@/core/edition'
+import { useStores } from '@/core/edition'
+import { translate } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
 import { closeContractActions } from '@/core/session'
 import { capitalizeFirst } from '@/core/text'
@@ -90,14 +91,13 @@ const useLeaving = () => {
 /** A contract: its files, what is known of it, and what the user may do with it. */
 export const DetailFrame = observer(({ titleTx, ...content }: Props) => {
   const { detail } = useStores()
-  const { text } = useEdition()
   const navigation = useNavigation()
   useOpenContract()
   useLeaving()
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={capitalizeFirst(text(titleTx))}
+        title={capitalizeFirst(translate(titleTx))}
         onBackPress={() => navigation.canGoBack() && navigation.goBack()}
       />
       <TabBar

@@ -43,7 +43,7 @@ const WORDS: Record<FlowDialog, FlowWords> = {
     closesOutside: false,
   },
   refuseToStamp: {
-    title: 'home.refuseToStamp',
+    title: 'detailContract.refuseToStamp',
     label: 'shortenFunc.reason',
     placeholder: 'shortenFunc.enterReasonRefuse',
     confirm: 'common.confirm',

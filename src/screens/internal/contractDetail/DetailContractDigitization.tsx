@@ -14,6 +14,9 @@ import { InfoSection, InfoTab } from '@/screens/contractDetail/InfoTab'
 import { capacityText, contractTitle, effectivePeriod } from '@/screens/contractDetail/sections/informationTexts'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 
+/** 1 to 9 stand in two digits. */
+const fileCount = (count: number) => (count ? String(count).padStart(2, '0') : count)
+
 const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpacer: boolean }) => {
   const { detailContractStoreInternal: detail } = useStore()
   const { contractInfo, mainContractAttachments } = detail
@@ -39,7 +42,11 @@ const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpa
           ))}
         </View>
       </InfoSection>
-      <InfoSection tx="detailContract.attachmentsContract" count={mainContractAttachments.length} openAtStart>
+      <InfoSection
+        tx="detailContract.attachmentsContract"
+        count={fileCount(mainContractAttachments.length)}
+        openAtStart
+      >
         <Rows items={mainContractAttachments} keyOf={({ id }) => id}>
           {(file, index) => (
             <FileRow
