@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { serve } from '@/core/api/testService'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -36,11 +37,7 @@ beforeEach(() => {
   actions = observableStore(new ContractActionStore(store as unknown as Store))
   answers = {}
   toasts.hide()
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    const path = Object.keys(answers).find((part) => url.includes(part))
-    return { success: true, data: (path ? answers[path] : null) as never }
-  })
+  serve(() => answers)
 })
 
 it.each([

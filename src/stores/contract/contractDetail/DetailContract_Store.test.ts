@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
+import { serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -53,12 +54,7 @@ beforeEach(async () => {
   vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
   toasts.hide()
   answers = { '/detail/1': contract(1), '/detail/2': contract(2), '/1/list': { userSign: [signer(1)] }, '/2/list': {} }
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    const part = Object.keys(answers).find((it) => url.includes(it))
-    const answer = (await (part && answers[part])) as { success?: boolean }
-    return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
-  })
+  serve(() => answers)
   const loginStore = { userId: 'me', userType: 1, enterpriseType: 1, enterpriseId: 'e1' }
   const lists = { listContractStore: { listType: 1 }, listContractStoreInternal: { listType: 1 } }
   const store = { ...lists, loginStore, notificationStore: {} } as unknown as Store

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
+import { serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
@@ -30,12 +31,7 @@ beforeEach(() => {
   vi.spyOn(root.addressStore, 'ensureAddressData').mockResolvedValue(true)
   vi.mocked(downloadFile).mockReset().mockResolvedValue(undefined)
   answers = { 'enterprises/9': { success: true, data: profileOf('9', 'Minh An') } }
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => {
-      const known = Object.entries(answers).find(([path]) => url.includes(path))
-      return (await (known?.[1] ?? { success: true, data: [] })) as never
-    })
+  serve(() => answers, [])
 })
 afterEach(() => {
   root.endWork()

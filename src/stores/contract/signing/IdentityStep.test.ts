@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { NETWORK_ERROR } from '@/core/api/client'
+import { sent, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { placesToSign } from '@/stores/contract/signing/engine/photographs'
@@ -23,12 +24,6 @@ const SIGNED: Answer = { success: true }
 let root: Store
 /** By a part of the address. */
 let answers: Record<string, Answer>
-
-const sent = (path: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.includes(path))
-    .map((call) => call[2] as Record<string, string>)
 
 const takePhotos = (step: IdentityStep) =>
   step.photos.forEach((photo) => {
@@ -55,13 +50,7 @@ beforeEach(() => {
     'get-quantity': { success: true, data: { quantityEkyc: 0, quantityAdvancedEkyc: 3 } },
   }
   vi.clearAllMocks()
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => {
-      const answer = answers[Object.keys(answers).find((part) => url.includes(part)) ?? ''] ?? SIGNED
-      if (answer === NETWORK_ERROR || answer instanceof Error) throw answer
-      return answer as never
-    })
+  serve(() => answers, SIGNED)
 })
 
 it('signs at the places of the contract, else where the user has put the signature', () => {
@@ -86,7 +75,7 @@ it('never signs a contract at the places of another one', async () => {
   await step.handleSignature()
   const [body] = sent('verify-ekyc')
   expect(body).toMatchObject({ contractId: 6, documentId: 6, issuedTo: 'An', typeImage: 8, anonymousOtp: false })
-  expect(JSON.parse(body.listSignPosition)).toMatchObject([{ positionX: 99 }])
+  expect(JSON.parse(String(body.listSignPosition))).toMatchObject([{ positionX: 99 }])
 })
 
 it('signs nothing for a press on a contract that another one has taken the place of', async () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 
@@ -37,13 +37,7 @@ beforeEach(() => {
     getServiceType: { checkName: true },
     'get-quantity': { quantityEkyc: 0 },
   }
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    const path = Object.keys(answers).find((it) => url.includes(it))
-    const data = path ? answers[path] : null
-    return (
-      data instanceof Error ? { success: false, message: data.message, code: '7' } : { success: true, data }
-    ) as never
-  })
+  serve(() => answers)
 })
 
 const load = (isFresh = true) => root.stepOneStore.getInfomationSign(isFresh, CONTRACT)
@@ -71,7 +65,7 @@ it('leaves nothing of another contract, or of another user, in the choice', asyn
   await load()
   expect(root.stepOneStore).toMatchObject({ base64Image: 'stored', checkName: true, isMethodChosen: true })
   answers['/CLOUD_CA'] = null
-  answers.getServiceType = new Error('Bận')
+  answers.getServiceType = refused('Bận')
   await load()
   expect(root.stepOneStore).toMatchObject({ dataCloudCA: [], base64Image: '', checkName: false })
 
@@ -94,10 +88,10 @@ it('keeps a PIN no longer than its signature, unless the service keeps it too', 
 })
 
 it('goes on with the kinds that came, and tells when none did', async () => {
-  answers['/CLOUD_CA'] = new Error('Bận')
+  answers['/CLOUD_CA'] = refused('Bận')
   await load()
   expect(root.stepOneStore.typeCertificate).toBe(SIM_CA)
-  for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP']) answers[kind] = new Error('Bận')
+  for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP']) answers[kind] = refused('Bận')
   await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
 })
 

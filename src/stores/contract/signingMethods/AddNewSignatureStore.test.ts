@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
@@ -10,31 +10,20 @@ const VELUNA = { id: 1, name: 'VELUNA' }
 const TAMIRO = { id: 2, name: 'TAMIRO' }
 const found = (serialNumber: string) => ({ serialNumber, expireDate: '2099-01-01T00:00:00Z' })
 
-type Answer = { success: boolean; data?: unknown; message?: string } | 'lost' | Promise<unknown>
+type Answer = { success: boolean; data?: unknown; message?: string } | Promise<unknown>
 const ok = (data?: unknown): Answer => ({ success: true, data })
 const refusal: Answer = { success: false, message: 'Ảnh quá lớn' }
 
 let root: Store
 /** What the service answers, by a part of the address. */
 let answers: Record<string, Answer>
-const sent = (path: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.includes(path))
-    .map(([, , body]) => body as Record<string, unknown>)
 
 beforeEach(() => {
   toasts.hide()
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
   answers = { 'get-cloud-ca-providers': ok([VELUNA, TAMIRO]), 'get-cert-cloud-ca': ok([found('T1')]) }
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => {
-      const answer = await (Object.entries(answers).find(([path]) => url.includes(path))?.[1] ?? ok())
-      if (answer === 'lost') throw 'Network Error'
-      return answer as never
-    })
+  serve(() => answers)
 })
 
 const pick = async () => {

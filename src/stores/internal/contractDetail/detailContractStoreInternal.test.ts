@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
+import { serve } from '@/core/api/testService'
 import { DownloadStatus } from '@/core/constants'
 import { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
@@ -36,12 +37,7 @@ beforeEach(() => {
     'A/list': { userSign: [{ userId: 'me', role: 1, status: 2 }], markers: [{ userId: 'x' }], providerNumber: null },
     'relation/A': [{ id: 'R' }],
   }
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    const part = Object.keys(answers).find((it) => url.includes(it))
-    const answer = (await (part && answers[part])) as { success?: boolean }
-    return (answer?.success === false ? answer : { success: true, data: answer ?? null }) as never
-  })
+  serve(() => answers)
   vi.mocked(downloadFile).mockReset()
   vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
   vi.mocked(showAlert).mockReset()
