@@ -223,7 +223,7 @@ export class ViewFile_Store extends EditionStore {
     this.run?.finish({ kind: 'left' })
     this.siblings.stepOne.forgetPin()
     this.resetNumber()
-    this.signPositionsStamp = []
+    this.set({ signPositionsStamp: [], mainContractAttachments: [] })
   }
 
   /** The session is over. */

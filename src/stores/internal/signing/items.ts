@@ -41,7 +41,11 @@ export const itemsOf = ({ boxes, entities, isApproval, isUnseen, isCombined }: S
   })
 
 /** A certificate signs every file of a document, also one that shows nothing of it. */
-export const withWholeFiles = (items: PositionItem[], files: ContractFile[], isApproval: boolean): PositionItem[] => [
+export const withWholeFiles = (
+  items: PositionItem[],
+  files: ContractFile[],
+  { isApproval, isUnseen }: Pick<Signing, 'isApproval' | 'isUnseen'>,
+): PositionItem[] => [
   ...items,
   ...files
     .map(({ id }) => fileNumber(id))
@@ -51,6 +55,7 @@ export const withWholeFiles = (items: PositionItem[], files: ContractFile[], isA
       positionY: 1,
       widthRectangle: 0,
       heightRectangle: 0,
+      ...(isUnseen && UNSEEN),
       pageNumber: 1,
       signType: SignPositionTypes.COMBINE,
       zoom: 1,

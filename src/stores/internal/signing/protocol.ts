@@ -1,9 +1,14 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
-import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import { signBoxByBox } from '@/stores/contract/signing/engine/boxByBox'
 import { inRotation, placeOf } from '@/stores/contract/signing/engine/positionItems'
-import { certificateFields, fileEntries, PICTURE_NAME, type Protocol } from '@/stores/contract/signing/engine/protocol'
+import {
+  certificateFields,
+  fileEntries,
+  PICTURE_NAME,
+  type Protocol,
+  sizeOf,
+} from '@/stores/contract/signing/engine/protocol'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { certificateIds, type SigningRequest } from '@/stores/contract/signing/engine/service'
 import type { PositionItem } from '@/stores/contract/signing/types'
@@ -95,9 +100,7 @@ export const internalProtocol: Protocol = {
       positionY: item.positionY,
       pageNumber: item.pageNumber,
       signType: 'image',
-      // Whatever the box's size, the service wants the usual one.
-      widthRectangle: SIGNATURE_BOX.width,
-      heightRectangle: SIGNATURE_BOX.height,
+      ...sizeOf(item),
       zoom: 1,
       fileId: item.fileId,
       signTransactionId: run.transactionId,
@@ -121,6 +124,7 @@ export const internalProtocol: Protocol = {
   signByModule: signBoxByBox,
   /** It knows a signature by its document and certificate. */
   question: (run) => ({ contractId: run.order.contractId, ...certificateIds(run) }),
+  tellsLast: true,
   period: () => 1000,
   approvalPeriod: 200,
   done: '1',

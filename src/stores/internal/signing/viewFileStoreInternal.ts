@@ -148,26 +148,25 @@ export class viewFileStoreInternal extends ViewFile_Store {
     this.autoNumber = false
   }
 
+  private get kindOfSignature() {
+    return { isApproval: this.isApproveContract, isUnseen: this.siblings.stepOne.isApproveWithoutSignature }
+  }
+
   handleSignPosition(isCombined = false) {
-    return itemsOf({
-      boxes: this.signPositionsStamp,
-      entities: this.contractSignEntityList,
-      isApproval: this.isApproveContract,
-      isUnseen: this.siblings.stepOne.isApproveWithoutSignature,
-      isCombined,
-    })
+    const { signPositionsStamp: boxes, contractSignEntityList: entities } = this
+    return itemsOf({ boxes, entities, isCombined, ...this.kindOfSignature })
   }
 
   itemsFor(method: number) {
     const items = super.itemsFor(method)
-    return WHOLE.includes(method) ? withWholeFiles(items, this.mainContractAttachments, this.isApproveContract) : items
+    return WHOLE.includes(method) ? withWholeFiles(items, this.mainContractAttachments, this.kindOfSignature) : items
   }
 
   /** A line for each box, and for each file that is signed without one. */
   renameFileName(firstOnly = false) {
     const files = this.mainContractAttachments
     if (firstOnly) {
-      const lastOfFile = new Map(this.signPositionsStamp.map((box) => [box.fileId, { ...box, pageNumber: 1 }]))
+      const lastOfFile = new Map(this.signPositionsStamp.map((box) => [box.fileId, box]))
       this.signPositionsStamp = [...lastOfFile.values()]
     }
     const isWhole = WHOLE.includes(Number(this.typeCertificate))

@@ -42,8 +42,14 @@ export const attempt = async (
 export const send = (store: ViewFile_Store, run: SigningRun, { url, body }: SigningRequest) => {
   run.isSent = true
   post(url, body)
-    .then((reply) => takeReply(store, run, reply))
-    .catch((error) => logError(error, 'Signing request'))
+    .then((reply) => {
+      run.request = 'taken'
+      takeReply(store, run, reply)
+    })
+    .catch((error) => {
+      run.request ??= 'lost'
+      logError(error, 'Signing request')
+    })
 }
 
 /** Signs all boxes with one request, and waits for the result under the result dialog. */

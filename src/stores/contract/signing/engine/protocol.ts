@@ -21,6 +21,8 @@ export type Protocol = {
   signByModule: (store: ViewFile_Store, run: SigningRun) => Promise<SigningEnd>
   /** What asks for the result. */
   question: (run: SigningRun) => object
+  /** Until the service has a request, it answers with the result of the contract's last signature. */
+  tellsLast: boolean
   /** Milliseconds between two such questions. */
   period: (method: number) => number
   /** Milliseconds between two looks for a request that this phone has to approve. */
@@ -154,8 +156,8 @@ const cloudCaRequest = (run: SigningRun): SigningRequest => {
 }
 
 /** Whatever the box's size, the picture gets the usual one; without any it is not seen. */
-const sizeOf = (item: PositionItem) =>
-  item.widthRectangle
+export const sizeOf = (item: PositionItem) =>
+  item.widthRectangle > 1
     ? { widthRectangle: SIGNATURE_BOX.width, heightRectangle: SIGNATURE_BOX.height }
     : { widthRectangle: 0, heightRectangle: 0 }
 
@@ -213,6 +215,7 @@ export const contractProtocol: Protocol = {
     ...certificateIds(run),
     ...(run.order.isConfirmation && { signApprove: true }),
   }),
+  tellsLast: false,
   period: (method) => (method === HSM ? HSM_PERIOD : PERIOD),
   approvalPeriod: 1000,
   done: 'DONE',

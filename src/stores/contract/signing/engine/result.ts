@@ -58,14 +58,21 @@ const showProgress = (store: ViewFile_Store, { order }: SigningRun, { list }: St
 
 /** Asks again and again what has become of a signing, until that is known. */
 export const resultOf = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
-  const { done, failed, period } = store.protocol
+  const { done, failed, period, tellsLast } = store.protocol
   const { stage, method } = run.order
   let empty = 0
   while (await run.pause(period(method))) {
     if (!(await isConnected())) return { kind: 'offline' }
+    const { request } = run
     const reply = await ask(store, run)
     if (run.isOver) break
     const status = reply?.success ? reply.data : undefined
+    const isEnd = status?.status === done || status?.status === failed
+    if (status && !isEnd) run.request = 'taken'
+    const isOfLast = isEnd && tellsLast && request !== 'taken'
+    if (isOfLast && request === 'lost') return { kind: 'unanswered' }
+    // The request is still on its way, so the service can't know of this signature.
+    if (isOfLast || (reply?.success && !status && !request)) continue
 
     if (status) {
       empty = 0

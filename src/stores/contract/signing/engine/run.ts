@@ -60,6 +60,8 @@ export class SigningRun extends Run<Order, SigningEnd> {
   transactionId?: string
   /** The service has been asked to sign. */
   isSent = false
+  /** The service has the request, or nobody knows; nothing while its answer is still out. */
+  request?: 'taken' | 'lost'
   /** What follows once this phone may approve the signature. */
   goOn?: () => Promise<SigningEnd>
 

@@ -88,6 +88,6 @@ export const openSession = (
     isCancel: false,
   })
   store.checkIsImage()
-  if (!isSameContract || !store.signPositionsStamp.length) startVisit(store)
+  if (!isSameContract || !store.mainContractAttachments.length) startVisit(store)
   connectRemotely(store)
 }

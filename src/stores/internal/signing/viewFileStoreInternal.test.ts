@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { ContractStatus, SIGNING_METHOD, SignRoles } from '@/core/constants'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/stores/contract/signing/leaving')
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const { HSM, SIM_CA } = SIGNING_METHOD
+const { PROCESSING } = ContractStatus
+const fileId = (number: number) => btoa(`file:${number}`)
+const FILES = [
+  { id: fileId(12), fileName: 'Quyết định.pdf', path: '/12' },
+  { id: fileId(7), fileName: 'Phụ lục.pdf', path: '/7' },
+]
+const mine = (role: number, more: object = {}) => [{ userId: '1', role, status: PROCESSING, ...more }]
+const place = { fileId: fileId(12), userId: '1', pageNumber: 3, x: 10, y: 20, width: 200, height: 40 }
+
+let root: Store
+type Answer = { success: boolean; data?: unknown; message?: string }
+/** What the service tells of the document's last signature by this certificate. */
+let result: Answer
+let signingReply: Promise<Answer>
+let answer: (reply: Answer | 'lost') => void
+
+const sent = (path: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([url]) => url.includes(path))
+    .map((call) => call[2] as Record<string, never>)
+
+const open = (method: number, people: object, contract: object = {}) => {
+  const { detailContractStoreInternal: detail, stepOneStoreInternal: stepOne, viewFileStoreInternal: engine } = root
+  const document = { id: 5, status: PROCESSING, signPositions: [place], ...contract }
+  detail.set({ mainContractAttachments: FILES, contract: document, ...people } as never)
+  stepOne.handleCheckIsApproveWithoutSignature()
+  engine.comp({ contractId: 5, typeCertificate: method, signData: { digitalCertificateId: 1 } })
+  engine.renameFileName(stepOne.isApproveWithoutSignature)
+  return engine
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.useFakeTimers()
+  root = new Store()
+  root.loginStore.set({ userId: '1', enterpriseId: '9' })
+  root.enterpriseStoreInternal.getEnterpriseConfig = () => ({ enableHsm: true })
+  result = { success: true, data: { status: '1' } }
+  signingReply = new Promise((resolve, reject) => {
+    answer = (reply) => (reply === 'lost' ? reject('Network Error') : resolve(reply))
+  })
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    if (url.includes('get-sign-transaction-result')) return result as never
+    if (url.includes('server-signature')) return { success: true, data: { path: '/signed' } } as never
+    return (await (url.includes('sim-ca') ? signingReply : { success: true, data: '' })) as never
+  })
+})
+
+afterEach(() => {
+  toasts.hide()
+  vi.useRealTimers()
+})
+
+it.each<[string, Answer | 'lost', string]>([
+  ['takes', { success: true }, 'signed'],
+  ['refuses', { success: false, message: 'Số tài liệu đã tồn tại.' }, 'failed'],
+  ['may never have got', 'lost', 'unanswered'],
+])('does not take the last result for that of a request that the service %s late', async (_, reply, kind) => {
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(9000)
+  result = { success: true, data: null }
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(engine).toMatchObject({ isCallDone: true, countSign: 0 })
+  result = { success: true, data: { status: '1' } }
+  answer(reply)
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine.run?.outcome).toMatchObject({ kind })
+})
+
+it('signs nothing for a user who has gone back', async () => {
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) })
+  engine.resetAfterClose()
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent('sim-ca')).toEqual([])
+})
+
+const HIDDEN = { isShowImageSignature: false }
+const NUMBER = { autoNumberPositions: [place], contractNumber: '1/QĐ' }
+
+it.each<[string, object, object, object[]]>([
+  [
+    'a number where its place is, whatever is said of signatures',
+    { listProviderNumbers: mine(SignRoles.AUTO_NUMBER, HIDDEN) },
+    NUMBER,
+    [
+      { positionX: 1, widthRectangle: 0 },
+      { positionX: 10, widthRectangle: 200, pageNumber: 3 },
+    ],
+  ],
+  [
+    'a signature that is not seen on no place of its page',
+    { userSign: mine(SignRoles.SIGNER, HIDDEN) },
+    {},
+    [
+      { positionX: 1, widthRectangle: 1, pageNumber: 1 },
+      { positionX: 1, widthRectangle: 1, pageNumber: 3 },
+    ],
+  ],
+])('puts %s', async (_, people, contract, positions) => {
+  const engine = open(SIM_CA, people, contract)
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent('sim-ca')[0].signPositions).toMatchObject(positions)
+})
+
+it('keeps the number that the user has typed for a document without a place for it', () => {
+  const people = { listProviderNumbers: mine(SignRoles.AUTO_NUMBER) }
+  const engine = open(SIM_CA, people, { contractNumber: '1/QĐ' })
+  engine.setContractNumber('2/QĐ')
+  open(SIM_CA, people, { contractNumber: '1/QĐ' })
+  expect(engine.contractNumber).toBe('2/QĐ')
+  engine.resetAfterClose()
+  open(SIM_CA, people, { contractNumber: '1/QĐ' })
+  expect(engine.contractNumber).toBe('1/QĐ')
+})
+
+it('shows nothing of an approval by the hardware module', async () => {
+  const engine = open(HSM, { userSign: mine(SignRoles.APPROVE) }, { signPositions: [] })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent('server-signature')[0].position).toMatchObject({ widthRectangle: 0, heightRectangle: 0 })
+})
