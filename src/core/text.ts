@@ -63,5 +63,9 @@ export const decodeId = (id: string) => {
   return digits ? Number(digits) : null
 }
 
+/** The service writes the same id as a number or in Base64. */
+export const idNumber = (id?: string | number | null) =>
+  /^\d+$/.test(String(id)) ? Number(id) : decodeId(String(id ?? ''))
+
 /** Several texts in one line; those that are missing leave no mark. */
 export const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' - ')

@@ -4,6 +4,7 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
+import { idNumber } from '@/core/text'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Contract } from '@/stores/contract/contractList/types'
@@ -58,7 +59,7 @@ export class listSignBatchStoreInternal extends EditionStore {
   /** The documents under way, each with the word for what has become of it. */
   get progress() {
     return this.listContractProcess.map((document) => {
-      const info = this.listSignInfo.find((it) => String(it.contractId) === String(document.id))
+      const info = this.listSignInfo.find((it) => idNumber(it.contractId) === idNumber(document.id))
       return { ...document, statusTx: info && WORDS[info.status] }
     })
   }
@@ -151,8 +152,8 @@ export class listSignBatchStoreInternal extends EditionStore {
 
   /** Tells whether these are the documents that the user watches; without any, whatever is under way is. */
   private isOnShow(details: BatchStatus[]) {
-    const ids = new Set(this.listContractProcess.map(({ id }) => String(id)))
-    return !ids.size || details.some(({ contractId }) => ids.has(String(contractId)))
+    const ids = new Set(this.listContractProcess.map(({ id }) => idNumber(id)))
+    return !ids.size || details.some(({ contractId }) => ids.has(idNumber(contractId)))
   }
 
   async stopSignBatch() {

@@ -4,7 +4,7 @@ import { busy } from '@/core/dialogs'
 import { showToastError } from '@/core/toasts'
 import { begin } from '@/stores/contract/signing/engine/attempt'
 import { type SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { brokenOff, post } from '@/stores/contract/signing/engine/service'
+import { brokenOff, ifAnswered, post } from '@/stores/contract/signing/engine/service'
 import { leaveSigning } from '@/stores/contract/signing/leaving'
 import { approveWhenAsked } from '@/stores/contract/signing/remote/approval'
 import { connectRemotely, signRemotely } from '@/stores/contract/signing/remoteSigning'
@@ -29,6 +29,7 @@ const needsApproval = ({ store, objSignData }: viewFileStoreInternal) => {
 const approve = (store: viewFileStoreInternal, { order }: SigningRun) => {
   const approval = new SigningRun(order, (end) => {
     if (end.kind === 'failed') showToastError(end.message)
+    if (end.kind === 'deviceExpired') showToastError(store.edition.text('cloudCA.deviceExpiredMessage'))
   })
   approval.isSent = true
   store.batchApproval = approval
@@ -42,8 +43,14 @@ const sendBatch = async (store: viewFileStoreInternal, run: SigningRun): Promise
     digitalCertificateDetailId: run.order.signData.digitalCertificateDetailId,
     signTransactionCode: run.order.code,
   }
-  const reply = await busy(() => post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS }))
+  const request = post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS })
+  const reply = await busy(() => ifAnswered(request))
   if (run.isOver) return { kind: 'over' }
+  if (!reply) {
+    // They may be signed all the same.
+    run.isSent = true
+    return { kind: 'unanswered' }
+  }
   if (!reply.success) return { kind: 'failed', message: reply.message || store.edition.text('common.systemError') }
   if (needsApproval(store)) approve(store, run)
   leaveSigning()

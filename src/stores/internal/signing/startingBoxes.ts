@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { ENT_TYPE, SIGN_PLATFORM, SignPositionTypes, SignRoles } from '@/core/constants'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
-import { decodeId } from '@/core/text'
+import { idNumber } from '@/core/text'
 import type { FlowUser } from '@/stores/contract/contractDetail/types'
 import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
 import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
@@ -17,9 +17,7 @@ type Situation = {
   isStamping: boolean
 }
 
-/** The service writes the same id as a number or in Base64. */
-const numberOf = (id?: Id | null) => (/^\d+$/.test(String(id)) ? Number(id) : decodeId(String(id ?? '')))
-const isSame = (one?: Id | null, other?: Id | null) => one != null && numberOf(one) === numberOf(other)
+const isSame = (one?: Id | null, other?: Id | null) => one != null && idNumber(one) === idNumber(other)
 
 /** Nobody sees these signatures: the service is told of a box without a size. */
 const isUnseen = ({ user, contract, entry, isStamping }: Situation) =>

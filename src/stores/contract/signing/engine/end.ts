@@ -35,8 +35,11 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     // A picture's signatures count only once all of them are closed.
     if (method === SIGNING_METHOD.NO_IMAGE) store.set(withoutMarks(store))
     if (!isInDialog && stage === 'identity') showMessage(message, () => store.run === run && store.closeResult())
-    else if (!isInDialog) showToastError(reason || message)
-    else if (reason && !message.includes(reason)) showToast(reason)
+    else if (!isInDialog) {
+      showToastError(reason || message)
+      // Nothing waits to be closed, so what follows the reading of it follows now.
+      store.closeResult()
+    } else if (reason && !message.includes(reason)) showToast(reason)
     if (!isOtp) return
     stepFour.setClearOTP()
     stepFour.setErrorOtp(true)
