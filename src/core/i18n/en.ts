@@ -2320,5 +2320,6 @@ export const en = {
     editCN: 'Edit number',
     editContractNumber: 'Edit the document number',
     autoNumberWarning: 'This document number was generated automatically. Are you sure you want to change it?',
+    numberRequired: 'Please enter the document number before you grant it',
   },
 }

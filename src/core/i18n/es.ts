@@ -2264,5 +2264,6 @@ export const es = {
     editCN: 'Editar número',
     editContractNumber: 'Editar el número del documento',
     autoNumberWarning: 'Este número se generó automáticamente. ¿Seguro que desea cambiarlo?',
+    numberRequired: 'Introduzca el número del documento antes de asignarlo',
   },
 }

@@ -2324,5 +2324,6 @@ export const vi = {
     editCN: 'Sửa số',
     editContractNumber: 'Sửa số tài liệu',
     autoNumberWarning: 'Số tài liệu này được cấp tự động. Bạn có chắc chắn muốn sửa?',
+    numberRequired: 'Vui lòng nhập số tài liệu trước khi cấp số',
   },
 }

@@ -2240,5 +2240,6 @@ export const zh = {
     editCN: '修改编号',
     editContractNumber: '修改文档编号',
     autoNumberWarning: '该文档编号由系统自动生成。确定要修改吗？',
+    numberRequired: '请先输入文档编号再进行发号',
   },
 }

@@ -30,9 +30,11 @@ export const prepareQuickSign = async (store: Store, takePicture: () => Promise<
   stepOne.setCertificateDefault(true)
   const { dataSign: signData } = stepOne
   const { phoneNumber, typeCertificate } = signData
+  // The document may have been read again since the last try.
+  viewFile.resetAfterClose()
   viewFile.comp({ contractId: contract.id, phoneNumber, typeCertificate, signData })
   const isSeen = !stepOne.isApproveWithoutSignature && !viewFile.isGrantingNumber
-  if (isSeen && viewFile.validateSign) return 'place'
+  if (viewFile.lacksNumber || (isSeen && viewFile.validateSign)) return 'place'
   if (isSeen && !signData.base64Image) {
     await stepTwo.compDefaultCertificate()
     viewFile.setImageSystemViewFile(await takePicture())

@@ -30,8 +30,8 @@ it.each<Case>([
   [
     'the places of the number',
     { role: 6, isResize: true },
-    { autoNumberPositions: [{ fileId: FILES[1].id, width: 220 }] },
-    [{ width: 220, isFixed: true, checkMove: true }],
+    { autoNumberPositions: [{ fileId: FILES[1].id, width: 220 }, { fileId: 7 }] },
+    [{ width: 220, isFixed: true, checkMove: true }, { fileId: FILES[0].id }],
   ],
 ])('a signer starts with %s', (_, entry, contract, boxes) => {
   const situation = { user, files: FILES, contract: { id: 1, ...contract }, entry: { userId: '5', ...entry } }

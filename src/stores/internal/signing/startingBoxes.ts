@@ -34,8 +34,8 @@ const planned = ({ contract, entities, entry, isStamping }: Situation): Partial<
       )
     : ((contract.signPositions ?? []) as Partial<SignatureBox>[])
 
-/** A stamp names its file by number, everything else as the file's record does. */
-const withFile = (box: Partial<SignatureBox>, files: ContractFile[]) => ({
+/** Some boxes name their file by number, others as the file's record does. */
+const withFile = <T extends Partial<SignatureBox>>(box: T, files: ContractFile[]): T => ({
   ...box,
   fileId: files.find(({ id }) => isSame(id, box.fileId))?.id ?? box.fileId,
 })
@@ -46,7 +46,7 @@ export const startingBoxes = (situation: Situation): SignatureBox[] => {
   const mayMove = entry?.isResize === true
   if (entry?.role === SignRoles.AUTO_NUMBER) {
     const boxes = (contract.autoNumberPositions ?? []) as SignatureBox[]
-    return boxes.map((box) => ({ ...box, isFixed: true, checkMove: mayMove }))
+    return boxes.map((box) => ({ ...withFile(box, files), isFixed: true, checkMove: mayMove }))
   }
 
   const own = planned(situation).filter((it) => isSame(it.userId, user.userId))

@@ -129,6 +129,17 @@ it('keeps the number that the user has typed for a document without a place for 
   expect(engine.contractNumber).toBe('1/QĐ')
 })
 
+it('gives no document an empty number, nor one that was typed for another', () => {
+  const people = { listProviderNumbers: mine(SignRoles.AUTO_NUMBER) }
+  const engine = open(SIM_CA, people, { contractNumber: null })
+  expect(engine.missingPlaces).toBe('Vui lòng nhập số tài liệu trước khi cấp số')
+  engine.setContractNumber('7/QĐ')
+  expect(engine).toMatchObject({ missingPlaces: false, number: { contractNumberTemplate: '7/QĐ', autoNumber: false } })
+  // The service gives this one by itself.
+  open(SIM_CA, people, { id: 6, autoNumber: true })
+  expect(engine).toMatchObject({ missingPlaces: false, number: { contractNumberTemplate: '', autoNumber: true } })
+})
+
 it('shows nothing of an approval by the hardware module', async () => {
   const engine = open(HSM, { userSign: mine(SignRoles.APPROVE) }, { signPositions: [] })
   void engine.onClickSignNoImage()

@@ -27,10 +27,8 @@ const UNUSUAL_NUMBER = '0x110009'
 
 /** Signs, approves, initials and stamps documents of the internal edition, and gives them their numbers. */
 export class viewFileStoreInternal extends ViewFile_Store {
-  /** The number that the user gives the document. */
-  contractNumber?: string = undefined
-  /** It is the one that the service gives by itself. */
-  autoNumber?: boolean = undefined
+  /** A number of the user's own, for this document. */
+  ownNumber?: { documentId: Id; text: string } = undefined
   /** Files whose boxes the user has seen. */
   filesOffered: Id[] = []
   /** The user may make it their default. */
@@ -54,6 +52,26 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return this.document.lead?.role === 'stamp'
   }
 
+  /** The number that the user gives the document. */
+  get contractNumber() {
+    const { contract, serviceType } = this.document
+    if (this.ownNumber?.documentId === contract.id) return this.ownNumber.text
+    if (!contract.autoNumber) return contract.contractNumber ?? undefined
+    const boxes: NumberBox[] = contract.autoNumberPositions ?? []
+    return numberByTemplate((serviceType.configAutoNumber ?? {}) as NumberTemplate, boxes)
+  }
+
+  /** It is the one that the service gives by itself. */
+  get autoNumber() {
+    const { id, autoNumber } = this.document.contract
+    return this.ownNumber?.documentId === id ? false : autoNumber
+  }
+
+  /** Nobody has said yet which one. */
+  get lacksNumber() {
+    return this.isGrantingNumber && !this.autoNumber && !this.contractNumber?.trim()
+  }
+
   get number() {
     const { contractNumber: contractNumberTemplate, autoNumber } = this
     return this.isGrantingNumber ? { contractNumberTemplate, autoNumber } : undefined
@@ -70,6 +88,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
 
   get missingPlaces() {
     const { fileNameNoSign, edition } = this
+    if (this.lacksNumber) return edition.text('viewFile.numberRequired')
     if (!this.validateSign) return false
     return this.isStamping
       ? edition.text('viewFile.validateMarker')
@@ -106,7 +125,6 @@ export class viewFileStoreInternal extends ViewFile_Store {
   startingBoxes() {
     const { contract, mainContractAttachments: files, currentUserSign: entry } = this.document
     const { userId, enterpriseId, enterpriseType, staffCode } = this.store.loginStore
-    this.initContractNumber()
     return {
       filesOffered: [],
       checkResize: entry?.isResize === true,
@@ -121,14 +139,14 @@ export class viewFileStoreInternal extends ViewFile_Store {
     }
   }
 
-  /** Starts with the number that the document's type gives it. */
+  /** The next signature starts with the number that the document has by itself. */
   initContractNumber() {
-    const { contract, serviceType } = this.document
-    const boxes: NumberBox[] = contract.autoNumberPositions ?? []
-    this.autoNumber = contract.autoNumber
-    this.contractNumber = contract.autoNumber
-      ? numberByTemplate((serviceType.configAutoNumber ?? {}) as NumberTemplate, boxes)
-      : (contract.contractNumber ?? undefined)
+    this.ownNumber = undefined
+  }
+
+  resetAfterClose() {
+    super.resetAfterClose()
+    this.initContractNumber()
   }
 
   /** The service looks at a number before it is given. Tells what it warns of. */
@@ -143,9 +161,8 @@ export class viewFileStoreInternal extends ViewFile_Store {
   }
 
   /** The user gives the document a number of their own. */
-  setContractNumber(number: string) {
-    this.contractNumber = number
-    this.autoNumber = false
+  setContractNumber(text: string) {
+    this.ownNumber = { documentId: this.document.contract.id, text }
   }
 
   private get kindOfSignature() {
