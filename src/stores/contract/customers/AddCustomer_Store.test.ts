@@ -10,6 +10,8 @@ import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 import { NativeToast } from '@/platform/nativeToast'
+import { pickPicture } from '@/platform/pickPicture'
+import type { PickedPicture } from '@/platform/pickPicture.types'
 import { AddCustomer_Store } from '@/stores/contract/customers/AddCustomer_Store'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
@@ -100,6 +102,19 @@ it('puts no stored picture in a place that the user has changed meanwhile', asyn
   await vi.waitFor(() => expect(form.images['4003']).toMatchObject({ fileContentBase64: '', isChanged: true }))
   await form.submit(vi.fn())
   expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: [] }])
+})
+
+it('is not saved before a picture that was chosen has been read', async () => {
+  await open(1)
+  let read = (_: PickedPicture) => {}
+  vi.spyOn(pickPicture, 'fromLibrary').mockReturnValue(new Promise((resolve) => (read = resolve)))
+  const picking = form.pickPicture('4005', 'library')
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toEqual([])
+  read({ uri: 'a', name: 'a.png', type: 'image/png', size: 1, width: 1, height: 1, base64: 'eA==' })
+  await picking
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.uploadProfile)).toMatchObject([[{ fileType: '4005', fileName: 'a.png' }]])
 })
 
 it('keeps the old picture when the new one could not be sent, and says so', async () => {

@@ -1,5 +1,5 @@
 import { MAX_FILE_SIZE } from '@/core/constants'
-import { ModalController } from '@/core/dialogs'
+import { busy, ModalController } from '@/core/dialogs'
 import { isAttachmentFileType } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
 import { checkPermission } from '@/core/permissions'
@@ -32,14 +32,9 @@ const tellLater = async (text: string) => {
   ModalController.showModal(text)
 }
 
-/**
- * Lets the user take or choose a picture. Nothing when they don't, or when it can't be taken, of which `refusalOf` tells
- * the reason.
- */
-export const pickCustomerPicture = async (
-  source: PictureSource,
-  refusalOf: (picked: { name: string; size: number }) => string | undefined,
-): Promise<PickedContent | undefined> => {
+type RefusalOf = (picked: { name: string; size: number }) => string | undefined
+
+const readPicture = async (source: PictureSource, refusalOf: RefusalOf): Promise<PickedContent | undefined> => {
   try {
     const picked = await pickFrom(source)
     if (!picked) return undefined
@@ -55,12 +50,18 @@ export const pickCustomerPicture = async (
   }
 }
 
+/**
+ * Lets the user take or choose a picture. Nothing when they don't, or when it can't be taken, of which `refusalOf` tells
+ * the reason. Reading it takes a while, in which a form would be sent without it.
+ */
+export const pickCustomerPicture = (source: PictureSource, refusalOf: RefusalOf) =>
+  busy(() => readPicture(source, refusalOf))
+
 type Sized = { fileSize?: number; size?: number }
 
 const sizeOf = (all: Sized[]) => all.reduce((sum, { fileSize, size }) => sum + (fileSize ?? size ?? 0), 0)
 
-/** Lets the user choose files to attach to what is there. Either all are taken or none. */
-export const pickAttachments = async (present: Sized[]): Promise<PickedFile[]> => {
+const readFiles = async (present: Sized[]): Promise<PickedFile[]> => {
   if (!(await checkPermission('library'))) return []
   const picked = await pickDocument({ types: SHOWN, multiple: true }).catch((error) => {
     logError(error, 'Customer attachment')
@@ -74,3 +75,6 @@ export const pickAttachments = async (present: Sized[]): Promise<PickedFile[]> =
   if (sizeOf([...present, ...picked]) > MAX_FILE_SIZE) return refuse('addCustomer.customerAttachmentMaxsize')
   return picked
 }
+
+/** Lets the user choose files to attach to what is there. Either all are taken or none. */
+export const pickAttachments = (present: Sized[]) => busy(() => readFiles(present))
