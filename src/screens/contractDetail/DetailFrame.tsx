@@ -9,8 +9,7 @@ import { ActionBar, type BarContent } from '@/components/layout/ActionBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { TabBar } from '@/components/layout/TabBar'
 import { AppColors, type RouteOf } from '@/core/constants'
-import { useStores } from '@/core/edition'
-import { translate } from '@/core/i18n'
+import { useEdition, useStores } from '@/core/edition'
 import type { Navigation } from '@/core/navigationRef'
 import { closeContractActions } from '@/core/session'
 import { capitalizeFirst } from '@/core/text'
@@ -90,6 +89,7 @@ const useLeaving = () => {
 
 /** A contract: its files, what is known of it, and what the user may do with it. */
 export const DetailFrame = observer(({ titleTx, ...content }: Props) => {
+  const { text } = useEdition()
   const { detail } = useStores()
   const navigation = useNavigation()
   useOpenContract()
@@ -97,7 +97,7 @@ export const DetailFrame = observer(({ titleTx, ...content }: Props) => {
   return (
     <View style={styles.screen}>
       <CommonAppbar
-        title={capitalizeFirst(translate(titleTx))}
+        title={capitalizeFirst(text(titleTx))}
         onBackPress={() => navigation.canGoBack() && navigation.goBack()}
       />
       <TabBar

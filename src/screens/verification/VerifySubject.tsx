@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { useQuestion } from '@/components/dialogs/useQuestion'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { CrossButton } from '@/components/layout/CrossButton'
-import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
 import { Pictures } from '@/core/pictures'
@@ -45,14 +43,6 @@ export const VerifySubject = observer(() => {
     navigation.navigate(route)
   }
 
-  /** What can prove it follows from the profile, which may just be read again. */
-  const chooseWay = async () => {
-    await busy(() => when(() => !profile.isShowLoading))
-    if (!profile.shown || !navigation.isFocused()) return
-    if (profile.canUseEkyc) setChoosing(true)
-    else verify('VerifyCTS')
-  }
-
   return (
     <>
       <CommonAppbar
@@ -75,7 +65,7 @@ export const VerifySubject = observer(() => {
             <FilledButton
               label={text('verifySubject.verifySubjectButton')}
               icon={Pictures.persional}
-              onPressed={() => void chooseWay()}
+              onPressed={() => (profile.canUseEkyc ? setChoosing(true) : verify('VerifyCTS'))}
               testID="verify"
             />
           </>
