@@ -431,10 +431,6 @@ export class ViewFile_Store extends EditionStore {
     this.imageSystem = image
   }
 
-  setTypeCertificate(method: number) {
-    this.typeCertificate = method
-  }
-
   setCheckSignEkyc(isSet: boolean) {
     this.checkSignEkyc = isSet
   }

@@ -11,7 +11,7 @@ import type { Contract } from '@/stores/contract/contractList/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** A document of the batch, as the service lists it. */
-export type BatchDocument = { id: Id; contractName?: string; createdUser?: string; senderName?: string }
+type BatchDocument = { id: Id; contractName?: string; createdUser?: string; senderName?: string }
 
 const PROCESSING = 0
 

@@ -17,7 +17,7 @@ const read = (text?: string | null): Record<string, unknown> => {
   }
 }
 
-export const isNumberBox = ({ metadata }: NumberBox) => read(metadata).type === 'CONTRACT_NUMBER'
+const isNumberBox = ({ metadata }: NumberBox) => read(metadata).type === 'CONTRACT_NUMBER'
 
 /** What stands in a place: the number, or the day. Nobody knows what others hold. */
 export const textIn = ({ metadata }: NumberBox, number = '', now = new Date()) => {

@@ -33,7 +33,7 @@ export type Protocol = {
   codeOf: (row: ResultRow) => unknown
 }
 
-export type BoxPaths = { path: string; oldPath: string }
+type BoxPaths = { path: string; oldPath: string }
 
 const { HSM, CLOUD_CA, EASY_CA, SIM_CA } = SIGNING_METHOD
 
