@@ -9,7 +9,7 @@ import { SelectSheet } from '@/components/forms/SelectSheet'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
 import { AppColors, RouterName } from '@/core/constants'
-import { waitCovered } from '@/core/dialogs'
+import { busy, waitCovered } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -101,7 +101,8 @@ const UploadFile = observer(({ onTapUpload }: { onTapUpload: (file: Attachment) 
     try {
       // The sheet closes before the system's picker opens.
       await waitCovered(500)
-      const file = await pickAttachment(editor, source)
+      // Reading it takes a while, in which the contract would be saved without it.
+      const file = await busy(() => pickAttachment(editor, source))
       if (file) onTapUpload(file)
     } catch (error) {
       await tellFailure(error, 'Attaching a file')
