@@ -1,5 +1,5 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { navigationChanged, navigationRef } from '@/core/navigationRef'
@@ -9,11 +9,12 @@ import { StackOf } from '@/navigation/StackOf'
 import { useNavigationPersistence } from '@/navigation/useNavigationPersistence'
 import { useBackKey } from '@/platform/backKey'
 import { frontChanged } from '@/platform/layers'
+import { LoginNewScreen } from '@/screens/signIn/LoginNewScreen'
 import { SplashScreen } from '@/screens/signIn/SplashScreen'
 
 const routes: Route[] = [
   { name: 'splash', screen: SplashScreen },
-  { name: 'login', screen: later(() => import('@/screens/signIn/LoginNewScreen'), 'LoginNewScreen') },
+  { name: 'login', screen: LoginNewScreen },
   { name: 'forgot', screen: later(() => import('@/screens/signIn/ForgotPassWord'), 'ForgotPassWord') },
   { name: RouterName.QUESTIONS, screen: later(() => import('@/screens/signIn/QuestionScreen'), 'QuestionScreen') },
   { name: RouterName.CONTACT, screen: later(() => import('@/screens/signIn/ContactScreen'), 'ContactScreen') },
@@ -45,9 +46,11 @@ export const RootNavigator = () => {
   const { initialNavigationState, onNavigationStateChange } = useNavigationPersistence(storage, 'NAVIGATION_STATE')
   useBackKey(goBack)
   const inFront = useRef<string>(undefined)
+  const [isPastSplash, setPastSplash] = useState(false)
   const tellChange = (state?: NavigationState) => {
     onNavigationStateChange(state)
     navigationChanged(state)
+    setPastSplash(true)
     const screen = navigationRef.getCurrentRoute()?.key
     if (screen !== inFront.current) frontChanged()
     inFront.current = screen
@@ -59,7 +62,7 @@ export const RootNavigator = () => {
       onStateChange={tellChange}
       documentTitle={{ formatter: () => 'Parvela' }}
     >
-      <StackOf routes={routes} initialRouteName="splash" />
+      <StackOf routes={routes} initialRouteName="splash" mayLoadAhead={isPastSplash} />
     </NavigationContainer>
   )
 }

@@ -3,6 +3,7 @@ import { Suspense, useEffect, type ReactElement } from 'react'
 import { LoadingView } from '@/components/dialogs/Loading'
 import { ErrorBoundary } from '@/components/layout/ErrorBoundary'
 import { replace } from '@/core/navigationRef'
+import { wait } from '@/core/wait'
 import { STANDARD, type Route } from '@/navigation/screens'
 
 const Stack = createNativeStackNavigator()
@@ -20,13 +21,23 @@ const screenLayout = ({
   </ErrorBoundary>
 )
 
-/** What does not come now is asked for again when its screen opens. */
+/** The screen in front comes first. What does not come now is asked for again when its screen opens. */
 const loadAhead = async (routes: Route[]) => {
+  await wait(500)
   for (const { screen } of routes) await screen.load?.().catch(() => undefined)
 }
 
-export const StackOf = ({ routes, initialRouteName }: { routes: Route[]; initialRouteName: string }) => {
-  useEffect(() => void loadAhead(routes), [routes])
+type Props = {
+  routes: Route[]
+  initialRouteName: string
+  /** The first screen is there: the code of the others may come. */
+  mayLoadAhead?: boolean
+}
+
+export const StackOf = ({ routes, initialRouteName, mayLoadAhead = true }: Props) => {
+  useEffect(() => {
+    if (mayLoadAhead) void loadAhead(routes)
+  }, [routes, mayLoadAhead])
   return (
     <Stack.Navigator initialRouteName={initialRouteName} screenLayout={screenLayout}>
       {routes.map(({ name, screen, options = STANDARD }) => (
