@@ -20,15 +20,19 @@ const inMiddle = (page: Size, of: Size): Point & Size => {
 /** The part of `PAGE` that a page of this size really has. */
 export const paperOf = (size: Size) => inMiddle(size, PAGE)
 
-/** A page as a view shows it: the corner of `PAGE` and the length of its unit there, and what of it is paper. */
-export type Sheet = Point & { view: Size; unit: number; paper: Point & Size }
+/**
+ * A page as a view shows it: the corner of `PAGE`, the lengths of its unit and of a point of the real page there, and what
+ * of it is paper.
+ */
+export type Sheet = Point & { view: Size; unit: number; point: number; paper: Point & Size }
 
 /** The view shows the page whole and in the middle. */
 export const sheetIn = (view: Size, pageSize = PAGE): Sheet => {
   const paper = paperOf(pageSize)
   const shown = inMiddle(pageSize, view)
   const unit = shown.width / paper.width
-  return { view, unit, paper, x: shown.x - paper.x * unit, y: shown.y - paper.y * unit }
+  const point = shown.width / pageSize.width
+  return { view, unit, point, paper, x: shown.x - paper.x * unit, y: shown.y - paper.y * unit }
 }
 
 /** Where a place on the page stands in the view. */

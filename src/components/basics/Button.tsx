@@ -37,7 +37,7 @@ const button = (
     accessibilityRole="button"
   >
     {icon && <Image source={icon} resizeMode="contain" tintColor={look.iconTint} style={[styles.icon, iconStyle]} />}
-    <Text text={label} numberOfLines={1} style={[styles.label, { color: look.ink }, textStyle]} />
+    <Text text={label} numberOfLines={2} style={[styles.label, { color: look.ink }, textStyle]} />
   </TouchableOpacity>
 )
 
@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   icon: { width: horizontalScale(16), height: verticalScale(16), marginRight: horizontalScale(6) },
   label: {
     flexShrink: 1,
+    textAlign: 'center',
     fontSize: responsiveFontSize(14),
     lineHeight: verticalScale(20),
     fontFamily: FontText.ROBOTO_MEDIUM,

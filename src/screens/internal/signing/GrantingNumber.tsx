@@ -15,9 +15,6 @@ import { lettersIn, textIn } from '@/stores/internal/signing/documentNumber'
 /** Only these write the number on the document. */
 const KINDS = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.SIM_CA]
 
-/** Units of the page in a point of the paper. */
-const POINT = 96 / 72
-
 /** The places of the number and of what belongs to it, as they will be written. */
 const NumberBoxes = observer(({ sheet }: { sheet: Sheet }) => {
   const { contractNumber } = useStore().viewFileStoreInternal
@@ -26,7 +23,7 @@ const NumberBoxes = observer(({ sheet }: { sheet: Sheet }) => {
       sheet={sheet}
       contentOf={(box) => {
         const { fontSize = 0, ...letters } = lettersIn(box)
-        const size = fontSize * POINT * sheet.unit
+        const size = fontSize * sheet.point
         return <Text text={textIn(box, contractNumber)} style={[letters, { fontSize: size, lineHeight: size * 1.3 }]} />
       }}
     />

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { ContractStatus, SIGNING_METHOD, SignRoles } from '@/core/constants'
+import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
@@ -127,6 +128,22 @@ it('keeps the number that the user has typed for a document without a place for 
   engine.resetAfterClose()
   open(SIM_CA, people, { contractNumber: '1/QĐ' })
   expect(engine.contractNumber).toBe('1/QĐ')
+})
+
+it('stamps only the files on which the user has placed the stamp', async () => {
+  const people = { listMarkers: mine(SignRoles.MARK) }
+  const engine = open(SIM_CA, people, { status: ContractStatus.STAMPING })
+  root.stepTwoStoreInternal.setIndexFilePdf(0, FILES[0].id)
+  engine.caculatePosition({ x: 30, y: 100 }, sheetIn({ width: 360, height: 600 }))
+  expect(engine.missingPlaces).toBe(false)
+  engine.renameFileName()
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent('sim-ca')[0].signPositions).toMatchObject([
+    { fileId: '7', widthRectangle: 0 },
+    { fileId: '12', widthRectangle: 300 },
+  ])
+  expect(engine.mainContractAttachmentsStamp).toHaveLength(2)
 })
 
 it('gives no document an empty number, nor one that was typed for another', () => {

@@ -169,8 +169,13 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return { isApproval: this.isApproveContract, isUnseen: this.siblings.stepOne.isApproveWithoutSignature }
   }
 
+  /** Somebody who stamps may leave files out: what has no place there is not stamped. */
+  private get placedBoxes() {
+    return this.signPositionsStamp.filter(({ isFixed }) => isFixed)
+  }
+
   handleSignPosition(isCombined = false) {
-    const { signPositionsStamp: boxes, contractSignEntityList: entities } = this
+    const { placedBoxes: boxes, contractSignEntityList: entities } = this
     return itemsOf({ boxes, entities, isCombined, ...this.kindOfSignature })
   }
 
@@ -188,7 +193,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
     }
     const isWhole = WHOLE.includes(Number(this.typeCertificate))
     this.mainContractAttachmentsStamp = files.flatMap((file) => {
-      const boxes = this.signPositionsStamp.filter(({ fileId }) => fileId === file.id)
+      const boxes = this.placedBoxes.filter(({ fileId }) => fileId === file.id)
       return rowsOfBoxes([file], boxes.length || !isWhole ? boxes : [{ fileId: file.id, pageNumber: 1 }])
     })
   }
