@@ -55,11 +55,18 @@ test('a document is forwarded to colleagues, and those whom it has not reached a
   service,
 }) => {
   await showOwn(page, FINISHED)
+  await choose(page, 'shortenFunc.contractForwardingInternal')
+  await press(page, 'multi-select')
+  await expect(page.getByText('Khổng Minh Trí')).toBeVisible()
+  await pressBack(page)
+  await service.next({ path: '/users/forward-contract', held: true, data: { dataRow: [] } })
   const contractId = await choose(page, 'shortenFunc.contractForwardingInternal')
   await press(page, 'multi-select')
   for (const name of ['Khổng Minh Trí', 'Bạch Tuyết Nhung']) await page.getByText(name).first().click()
   await expect(page.getByTestId('forward-contract')).toContainText('(2/10)')
   await press(page, 'to-note')
+  // Those who were chosen stay, whomever the service offers by now.
+  await service.release()
 
   await service.next({ path: '/contract-shared/shared', code: '9', message: 'Hệ thống bận' })
   await page.getByTestId('reason').fill('Để biết')

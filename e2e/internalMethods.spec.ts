@@ -44,9 +44,12 @@ test('a personal method is added with a picture that is not too large', async ({
   await pickPicture(page, 2_000_000)
   await expect(page.getByTestId('clear-picture')).toBeVisible()
   await page.getByRole('checkbox').last().click()
-  await page.getByTestId('confirm').last().click()
+  const save = page.getByTestId('confirm').last()
+  // Two taps before the busy overlay is there.
+  await save.evaluate((button: HTMLElement) => [button, button].forEach((it) => it.click()))
   await expect(total(page)).toContainText('(24)')
-  const [{ body }] = await service.calls('/personal/create')
+  const [{ body }, ...others] = await service.calls('/personal/create')
+  expect(others).toEqual([])
   expect(body).toMatchObject({ own: 2, digitalCertificateDetail: [{ imagePath: expect.stringContaining('.png') }] })
 })
 

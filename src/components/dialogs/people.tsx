@@ -19,7 +19,7 @@ export type Person = {
 /** Looks people up while the user types: once the text has stood still, and only for the last text. */
 export const usePeopleSearch = <P extends Person>(search: (text: string) => Promise<P[]>, pause = 500) => {
   const [text, setText] = useState('')
-  /** None until the service has answered. */
+  /** None until the service has answered. A search that fails has not found nobody. */
   const [people, setPeople] = useState<P[]>()
   const [state, setState] = useState<'idle' | 'searching' | 'offline'>('idle')
   const tell = useDialogError()
@@ -37,7 +37,7 @@ export const usePeopleSearch = <P extends Person>(search: (text: string) => Prom
       setState('searching')
       const found = await latestSearch.current(text).catch((error) => {
         if (isWanted) tell(error)
-        return []
+        return undefined
       })
       if (!isWanted) return
       setPeople(found)

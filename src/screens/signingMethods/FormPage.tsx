@@ -6,6 +6,7 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
+import { globalLoading } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -25,10 +26,12 @@ type Props = {
 export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, children }: Props) => {
   const { bottom } = useSafeAreaInsets()
   const keyboard = useKeyboard()
-  useBackKey(() => {
-    onLeave()
+  /** What was just sent is answered here: the overlay takes a moment to catch a second tap or the back key. */
+  const once = (act: () => void) => () => {
+    if (!globalLoading.isShown) act()
     return true
-  })
+  }
+  useBackKey(once(onLeave))
   return (
     <View style={[styles.screen, { paddingBottom: keyboard }]}>
       <CommonAppbar title={title} onBackPress={onLeave} />
@@ -41,7 +44,7 @@ export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, ch
       </RevealingScroll>
       <View style={[styles.buttons, { paddingBottom: verticalScale(12) + (keyboard ? 0 : bottom) }]}>
         <OutlinedButton label={translate('shortenFunc.cancel2')} onPressed={onLeave} testID="cancel" />
-        <FilledButton label={confirmText} isEnabled={isEnabled} onPressed={onConfirm} testID="confirm" />
+        <FilledButton label={confirmText} isEnabled={isEnabled} onPressed={once(onConfirm)} testID="confirm" />
       </View>
     </View>
   )

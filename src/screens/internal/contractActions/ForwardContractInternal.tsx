@@ -29,14 +29,17 @@ export const ForwardContractInternal = observer(() => {
   const { contractID: contractId } = useRoute<RouteOf<'/forward-contract'>>().params
   const navigation = useNavigation()
   const { listForwarders } = store
-  const [keys, setKeys] = useState<string[]>([])
+  const [chosen, setChosen] = useState<Colleague[]>([])
   const [isOpen, setOpen] = useState(false)
   const [isAsking, setAsking] = useState(false)
   const [result, setResult] = useState<Forwarded>()
   useEffect(() => void store.getForwardContract(), [store])
 
-  const chosen = listForwarders.filter((it) => keys.includes(keyOf(it)))
-  const choose = (people: Colleague[]) => setKeys(people.map(keyOf))
+  /** In the order of the list. Whoever was chosen stays, also when the service offers others by now. */
+  const choose = (people: Colleague[]) => {
+    const places = listForwarders.map(keyOf)
+    setChosen([...people].sort((one, other) => places.indexOf(keyOf(one)) - places.indexOf(keyOf(other))))
+  }
   const closeList = () => {
     Keyboard.dismiss()
     setOpen(false)

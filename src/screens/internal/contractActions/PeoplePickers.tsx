@@ -46,6 +46,7 @@ export const TransferStamp = observer(() => {
   return (
     <PeoplePicker
       {...stampers}
+      search={(text) => findStampers(text.trim())}
       title={translate('shortenFunc.transferStamp')}
       hint={translate('detailContract.hintInputInformation')}
       removeQuestion={translate('detailContract.removeMarkerUserMessage')}

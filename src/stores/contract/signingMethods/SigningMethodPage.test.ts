@@ -37,3 +37,16 @@ it('reads a method again when nobody knows whether it was locked, and offers not
   await list.onConfirmChangeLockStatus(item)
   expect(list.dataSearch).toMatchObject([{ isDeleted: true }])
 })
+
+it('shows how a method stands after its lock was turned, also when somebody else had turned it before', async () => {
+  let isDeleted = false
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    if (url.includes('change-status')) isDeleted = !isDeleted
+    return { success: true, data: { ...item, isDeleted } } as never
+  })
+  const page = observableStore(new SigningMethodPage(new Store(), item))
+  await page.getDetailSinature()
+  isDeleted = true
+  await page.onConfirmChangeLockStatus()
+  expect(page.isLocked).toBe(false)
+})

@@ -4,6 +4,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { formatDate, formatDateTimeFull } from '@/core/dates'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import type { Edition } from '@/core/edition'
@@ -142,7 +143,9 @@ export class SigningMethodPage extends SignatureEditor {
       return this.getDetailSinature()
     }
     if (!isChanged) return
-    this.keep({ isDeleted: !this.isLocked })
+    // Somebody else may have turned it before: only the service knows what came out.
+    const now = await busy(() => this.readDetail().catch(() => undefined))
+    this.keep({ isDeleted: now ? now.isDeleted : !this.isLocked })
     showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
   }
 

@@ -35,7 +35,8 @@ export const findInitiallers = (actions: Actions, text: string) => {
   return findUsers(search(actions.contract?.id ?? '', text.trim()))
 }
 
-export const findStampers = (text: string) => findUsers(AuthApisInternal.searchUserSignWithoutContractId(text.trim()))
+/** Blanks count here: they tell where a word begins or ends. */
+export const findStampers = (text: string) => findUsers(AuthApisInternal.searchUserSignWithoutContractId(text))
 
 /** Asks several people for their initials. */
 export const forwardInitials = (actions: Actions, people: (FoundUser & { isTicked: boolean })[]) => {
