@@ -135,13 +135,20 @@ test('a new phone is registered for its owner, and a kept approval signs the nex
 test('one approval signs many documents, and their list tells which one has failed', async () => {
   const { viewFileStoreInternal: engine, listSignBatchStoreInternal: batch, stepOneStoreInternal: stepOne } = store
   const all = await waiting()
+  await client.control('next', { path: 'sign-multi-cloud-ca', code: '59012', message: 'Hết hạn' })
   const documents = [all[0], all.find(({ name }) => name)!, all[2]].filter((it, i, those) => those.indexOf(it) === i)
   batch.setListContractSign(documents)
   stepOne.set({ dataSign: { ...cloud, typeCertificate: CLOUD_CA } })
   void engine.signBatchCloudCA()
   await register()
+  await until(() => engine.isShowConfirmReRegisterDevice)
+  void engine.handleConfirmReRegisterDevice()
+  // A look that gets no answer doesn't end the approval.
+  await client.control('next', { path: '/authorization/request/list', status: 503, raw: '' })
+  await register()
   await until(() => batch.isWatching)
   await until(() => !!engine.batchApproval?.isOver)
+  expect((await callsOf('/device/approve')).length).toBe(1)
   expect(batch).toMatchObject({ batchPercent: 0, isStopSigning: false })
   await batch.stopSignBatch()
   expect(batch).toMatchObject({ batchPercent: 100, isStopSigning: true, showResultSignBatch: false })

@@ -210,7 +210,8 @@ export class ViewFile_Store extends EditionStore {
   /** Another visit to a contract: nothing of the last one goes out with its signature. */
   setSelectedContract(contract: Contract) {
     this.resetAfterClose()
-    this.set({ contractInfo: contract, run: undefined, fileId: '', noteSign: '', imagePathPush: '', imageSystem: '' })
+    this.set({ contractInfo: contract, run: undefined, fileId: '', viewFileId: '' })
+    this.set({ noteSign: '', imagePathPush: '', imageSystem: '' })
   }
 
   /** Opens the signing of the contract that the detail holds. */

@@ -4,9 +4,10 @@ import { busy } from '@/core/dialogs'
 import { showToastError } from '@/core/toasts'
 import { begin } from '@/stores/contract/signing/engine/attempt'
 import { type SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
-import { brokenOff, ifAnswered, post } from '@/stores/contract/signing/engine/service'
+import { brokenOff, failureOf, ifAnswered, post } from '@/stores/contract/signing/engine/service'
 import { leaveSigning } from '@/stores/contract/signing/leaving'
 import { approveWhenAsked } from '@/stores/contract/signing/remote/approval'
+import { dropRegistration } from '@/stores/contract/signing/remote/phone'
 import { connectRemotely, signRemotely } from '@/stores/contract/signing/remoteSigning'
 import type { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 
@@ -29,7 +30,9 @@ const needsApproval = ({ store, objSignData }: viewFileStoreInternal) => {
 const approve = (store: viewFileStoreInternal, { order }: SigningRun) => {
   const approval = new SigningRun(order, (end) => {
     if (end.kind === 'failed') showToastError(end.message)
-    if (end.kind === 'deviceExpired') showToastError(store.edition.text('cloudCA.deviceExpiredMessage'))
+    if (end.kind !== 'deviceExpired') return
+    showToastError(store.edition.text('cloudCA.deviceExpiredMessage'))
+    void dropRegistration(store)
   })
   approval.isSent = true
   store.batchApproval = approval
@@ -51,11 +54,17 @@ const sendBatch = async (store: viewFileStoreInternal, run: SigningRun): Promise
     run.isSent = true
     return { kind: 'unanswered' }
   }
-  if (!reply.success) return { kind: 'failed', message: reply.message || store.edition.text('common.systemError') }
+  if (!reply.success) return failureOf(store, run, reply)
   if (needsApproval(store)) approve(store, run)
   leaveSigning()
   void batch.getListSignProcessing(true)
   return { kind: 'over' }
+}
+
+/** The registration of the phone has expired: the batch is signed by a new one. */
+export const renewBatch = async (store: viewFileStoreInternal) => {
+  await dropRegistration(store)
+  await signBatch(store)
 }
 
 export const signBatch = async (store: viewFileStoreInternal) => {

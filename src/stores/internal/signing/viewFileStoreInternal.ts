@@ -10,7 +10,7 @@ import { rowsOfBoxes } from '@/stores/contract/signing/engine/checks'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import type { Provider, SignData, SigningMethodItem } from '@/stores/contract/signing/types'
 import { ViewFile_Store } from '@/stores/contract/signing/ViewFile_Store'
-import { signBatch } from '@/stores/internal/signing/batch'
+import { renewBatch, signBatch } from '@/stores/internal/signing/batch'
 import { type NumberBox, type NumberTemplate, numberByTemplate } from '@/stores/internal/signing/documentNumber'
 import { itemsOf, withWholeFiles } from '@/stores/internal/signing/items'
 import { internalProtocol } from '@/stores/internal/signing/protocol'
@@ -205,6 +205,11 @@ export class viewFileStoreInternal extends ViewFile_Store {
   /** Signs all documents of the batch with one approval. */
   signBatchCloudCA() {
     return signBatch(this)
+  }
+
+  handleConfirmReRegisterDevice() {
+    // A batch has no document of its own.
+    return this.fileId ? super.handleConfirmReRegisterDevice() : renewBatch(this)
   }
 
   end() {

@@ -4,7 +4,7 @@ import { VelunaSDKErrorIOS } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { REGISTRATION_LOST, velunaNativeSdk } from '@/platform/velunaNativeSdk'
-import type { SigningRun } from '@/stores/contract/signing/engine/run'
+import type { SigningEnd, SigningRun } from '@/stores/contract/signing/engine/run'
 import { cancelAtService } from '@/stores/contract/signing/engine/service'
 import { phoneFailureOf, tellPhoneFailure } from '@/stores/contract/signing/remote/phoneFailure'
 import { clientsOf, promptOf, reasonOf, say } from '@/stores/contract/signing/remote/service'
@@ -62,6 +62,7 @@ export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun, l
   /** A request can be listed for a while after its approval. */
   const approved = new Set<string>()
   let expiries = 0
+  let unread: SigningEnd | undefined
   let pause = approvalPeriod
 
   for (let look = 0; look < looks && (await run.pause(pause)); look++) {
@@ -69,6 +70,7 @@ export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun, l
     if (!run.isSent) continue
     try {
       const { data } = await clientsOf(store).authClient.get<Pending[] | null>(VelunaApis.getSignRequest, options)
+      unread = undefined
       for (const item of data ?? []) {
         if (run.isOver || codeOf(item) !== run.order.code || approved.has(item.transaction_id)) continue
         const verdict = await approve(store, run, item)
@@ -79,10 +81,11 @@ export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun, l
     } catch (error) {
       logError(error, 'Pending approvals')
       // After the approval the signing goes on without the phone.
-      if (!approved.size) run.finish({ kind: 'failed', message: reasonOf(store, error) })
+      if (!approved.size) unread = { kind: 'failed', message: reasonOf(store, error) }
+      if (unread && looks === Infinity) break
     }
     if (expiries > PATIENCE) run.finish({ kind: 'failed', message: say(store, 'sdkError.velunaConnectionFailed') })
     if (approved.size && looks < Infinity) break
   }
-  run.finish({ kind: 'over' })
+  run.finish(unread ?? { kind: 'over' })
 }

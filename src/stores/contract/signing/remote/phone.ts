@@ -34,6 +34,9 @@ const BETWEEN_DIALOGS = 500
 
 const keyOf = ({ cloudCaUserId = '' }: ViewFile_Store) => StorageKeys.VELUNA_AUTHED_INFO(cloudCaUserId)
 
+/** The next signature registers the phone anew. */
+export const dropRegistration = (store: ViewFile_Store) => storage.remove(keyOf(store))
+
 const forgetPhone = async (store: ViewFile_Store, velunaUserInfo?: VelunaUserInfo) => {
   const { cloudCaUserId = '' } = store
   const path = VelunaApis.deleteDevice(await store.getVelunaDeviceId())
@@ -155,7 +158,7 @@ export const registerPhone = async (store: ViewFile_Store) => {
     await keep(store, user)
   } catch (error) {
     logError(error, 'Registration of the phone')
-    await storage.remove(keyOf(store))
+    await dropRegistration(store)
     const failure = phoneFailureOf(error)
     if (failure.error === REGISTRATION_LOST) return run.finish({ kind: 'deviceExpired' })
     const message = tellPhoneFailure(store, failure)
