@@ -7,9 +7,14 @@ test.beforeEach(async ({ page }) => {
   await home(page).waitFor()
 })
 
-test('a slice of the statistics opens the documents that it counts', async ({ page }) => {
+test('a slice of the statistics opens the documents that it counts', async ({ page, service }) => {
+  // The chips of the list ask for the same numbers.
+  await expect(page.getByTestId('status-4').last()).toContainText(/\d/)
+  await service.next({ path: 'statistic-by-type', code: '1', message: 'Chưa thể thống kê' })
   await page.getByTestId('tab-statistical').click()
   const entry = page.getByTestId('legend-4')
+  await expect(page.getByText('Chưa thể thống kê')).toBeVisible()
+  await page.getByTestId('retry').click()
   await expect(entry).toHaveText(/\([1-9]\d*\)$/)
   const counted = Number((await entry.textContent())!.match(/\((\d+)\)/)![1])
   await entry.click()
@@ -29,6 +34,56 @@ test('a notification leads to its document, and its list is as it was afterwards
   await untilSettled(page)
   await page.getByTestId('tab-/my-document').click()
   await expect(list).toHaveText(shown!)
+})
+
+test('a report is told to be on the web site, and a deletion asks each time', async ({ page, service }) => {
+  await page.getByTestId('tab-notification').click()
+  const list = page.getByTestId('all-notifications')
+  const counts = page.getByTestId(/^notification-tab/)
+  const report = list.getByTestId(/^notification-\d+009$/)
+  await report.click()
+  await page.getByRole('dialog').filter({ hasText: 'trang web của dịch vụ' }).getByRole('button').last().click()
+  await expect(counts).toHaveText([/35$/, /11$/])
+
+  await service.next({ path: 'notification/delete', code: '1', message: 'Chưa thể xoá' })
+  for (const outcome of ['error', 'success']) {
+    await untilSettled(page)
+    const card = (await report.boundingBox())!
+    await page.mouse.move(card.x + 250, card.y + 20)
+    await page.mouse.down()
+    await page.mouse.move(card.x + 100, card.y + 20, { steps: 5 })
+    await page.mouse.up()
+    await list.getByTestId(/^delete-\d+009$/).click()
+    const question = page.getByTestId('delete-notification')
+    await expect(question.getByRole('checkbox')).toHaveCount(0)
+    await question.getByRole('button').last().click()
+    await expect(page.getByTestId(`toast-${outcome}`)).toBeVisible()
+  }
+  await expect(counts).toHaveText([/34$/, /11$/])
+})
+
+test('whoever signs in next finds nothing of the last user', async ({ page, service }) => {
+  const rows = page.getByTestId('contract-rows').getByTestId(/^contract-/)
+  await rows.getByRole('checkbox').first().click()
+  await page.getByTestId('tab-statistical').click()
+  await expect(page.getByTestId('legend-4')).toBeVisible()
+  await page.getByTestId('tab-notification').click()
+  await expect(page.getByTestId(/^notification-tab/).first()).toHaveText(/35$/)
+  await service.next({ path: 'wait-sign/filter', held: true })
+  await page.getByTestId('tab-/my-document').click()
+  await page.getByTestId('status-4').last().click()
+  await home(page).click()
+  await page.getByTestId('setting.logOut').click()
+  await page.getByTestId('log-out').getByRole('button').last().click()
+  await text(page, 'loginScreen.switchAccount').click()
+  await signIn(page, 'norights')
+  await home(page).waitFor()
+  await service.release()
+  await expect(page.getByText('Không có')).toBeVisible()
+  await expect(rows).toHaveCount(0)
+  await expect(page.getByTestId('sign-selected')).toHaveCount(0)
+  await page.getByTestId('tab-notification').click()
+  await expect(page.getByTestId(/^notification-tab/).first()).not.toHaveText(/\d/)
 })
 
 test('after four wrong passwords a finger is only registered once a captcha is solved', async ({ page, service }) => {

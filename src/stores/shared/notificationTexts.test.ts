@@ -23,6 +23,8 @@ it.each([
   [99, report, 'Xử lý hàng loạt từ 08:00:00 ngày 01/12/2026 đến  ngày : tổng số 20, 18 thành công, 2 thất bại.'],
   [84, '{"startHour', ''],
   [107, 'A {0}', ''],
+  [2, null, ''],
+  [55, null, ''],
 ])('type %s with %j reads %j', (type, content, text) => {
   expect(convertNotificationContent(content, type, '2026-12-22T08:05:00')).toBe(text)
 })

@@ -200,8 +200,8 @@ const converters = new Map(byTypes.flatMap(([types, convert]) => types.map((type
 /** What the user reads of a notification; nothing of one whose type the app does not know or whose content is broken. */
 export const convertNotificationContent = (content: unknown, type: number, createdTime?: unknown) => {
   try {
-    const text = typeof content === 'object' ? JSON.stringify(content ?? '') : String(content ?? '')
-    return converters.get(type)?.(text, createdTime) ?? ''
+    const text = content && typeof content === 'object' ? JSON.stringify(content) : String(content ?? '')
+    return (text && converters.get(type)?.(text, createdTime)) || ''
   } catch (error) {
     logError(error, `Notification of type ${type}`)
     return ''

@@ -21,8 +21,6 @@ import { CHARTS, type ChartType } from '@/stores/internal/home/statistics'
 export const HomeScreen = observer(() => {
   const { homeStoreInternal: statistics, mainContractStoreInternal: home } = useStore()
   useFocusEffect(useCallback(() => void statistics.comp(), [statistics]))
-  const isExpiring =
-    home.warningContractQuantityExpire || home.warningStorageDigContractExpire || home.typeWarning === '9'
   return (
     <View style={styles.screen}>
       <CommonAppbar
@@ -31,7 +29,7 @@ export const HomeScreen = observer(() => {
         bottom={statistics.isShowFigures && <PackageFigures packages={statistics.dashboard} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
-        {isExpiring && (
+        {(home.isPackageExpiring || home.typeWarning === '9') && (
           <ServiceWarning
             typeWarning={home.typeWarning}
             expireDateContractQuantity={home.expireDateContractQuantity}
@@ -73,7 +71,7 @@ const Statistics = observer(() => {
         {chartError ? (
           <RetryView message={chartError} onRetry={() => void statistics.getStatistic(chart)} />
         ) : (
-          <ActivityIndicator size="large" color={AppColors.primaryColor} />
+          !statistics.isLoading && <ActivityIndicator size="large" color={AppColors.primaryColor} />
         )}
       </View>
     )

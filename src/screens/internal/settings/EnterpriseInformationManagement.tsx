@@ -54,11 +54,12 @@ const Configuration = observer(() => {
     })
   return (
     <>
-      {(home.warningContractQuantityExpire || home.warningStorageDigContractExpire) && (
+      {home.isPackageExpiring && (
         <ServiceWarning
           typeWarning={home.typeWarning}
           expireDateContractQuantity={home.expireDateContractQuantity}
           expireDateStorageDigContract={home.expireDateStorageDigContract}
+          dayToExpire={home.dayToExpire}
         />
       )}
       <Text tx="enterpriseInformationManagement.enterpriseConfig" style={texts.heading} />

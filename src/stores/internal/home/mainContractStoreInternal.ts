@@ -66,6 +66,11 @@ export class mainContractStoreInternal extends HomeStore {
     return packageWarning(packages, this.dayToExpire)
   }
 
+  /** The banner has something to say about the packages. */
+  get isPackageExpiring() {
+    return !!this.typeWarning && (this.warningContractQuantityExpire || this.warningStorageDigContractExpire)
+  }
+
   private get access() {
     return listAccessInternal(this.loginStore)
   }
