@@ -123,6 +123,11 @@ test('a document gets its number: the automatic one, or an own one that is neith
   await expect(page.getByTestId('toast-success')).toContainText('Cấp số')
   const [{ body }] = await service.calls('/sign/sim-ca')
   expect(body).toMatchObject({ contractNumberTemplate: '7/2026/QĐ-MA', autoNumber: false })
+  // A message waits until this is answered.
+  const offer = page.getByTestId('default-method')
+  await expect(offer).toBeVisible()
+  await untilSettled(page)
+  await offer.getByTestId('no').click()
   await openByMessage(page, service, '20161', STAFF)
   await expect.poll(() => inkAt(page, 1, place)).toBeGreaterThan(0.01)
 })
