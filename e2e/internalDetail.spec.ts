@@ -68,6 +68,16 @@ test('a signature is refused with a reason; whoever was late is told so and led 
   await expect(rows(page).first()).toBeVisible()
 })
 
+test('the back key at the very moment of a press leaves no dialog over the list', async ({ page }) => {
+  await open(page, TO_SIGN, WAITING)
+  await page.getByTestId('shortenFunc.refuse2').evaluate((button: HTMLElement) => {
+    button.click()
+    window.dispatchEvent(new Event('parvela:back'))
+  })
+  await expect(rows(page).first()).toBeVisible()
+  await expect(page.getByTestId('reason-dialog')).toHaveCount(0)
+})
+
 test('a document whose places are fixed is signed at once with the default certificate', async ({ page, service }) => {
   const id = btoa('document:20077')
   const certificate = { id: 5, idDetail: 6, typeCertificate: 2, phoneNumber: '0912000007', defaultCertificate: true }

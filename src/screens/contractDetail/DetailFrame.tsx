@@ -40,9 +40,12 @@ const useOpenContract = () => {
   const { listType } = useRoute<RouteOf<'DetailContract'>>().params ?? {}
   // Each selection has its own.
   const { abortController } = detail
+  // No dialog is left over another contract when a message opens that, nor over the list when the user goes back.
   useEffect(() => {
-    // A message may have been opened over a dialog, which acts on another contract.
     closeContractActions()
+    return closeContractActions
+  }, [abortController])
+  useEffect(() => {
     const isOpen = detail.whileOpen()
     void detail.comp()
     return () => {

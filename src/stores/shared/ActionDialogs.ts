@@ -98,7 +98,9 @@ export class ActionDialogs<Own extends string> extends EditionStore {
   }
 
   async openCancelFlowModal(request: ActionRequest) {
+    const isThere = this.openings.join()
     await waitCovered(200)
+    if (!isThere()) return
     const { text } = this.edition
     const label = this.labelOf(request.contract)
     const asking = text('shortenFunc.cancelFlowAsking') + label
