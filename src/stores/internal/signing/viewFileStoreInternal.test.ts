@@ -20,6 +20,9 @@ const FILES = [
 const mine = (role: number, more: object = {}) => [{ userId: '1', role, status: PROCESSING, ...more }]
 const place = { fileId: fileId(12), userId: '1', pageNumber: 3, x: 10, y: 20, width: 200, height: 40 }
 
+/** The service has nothing to say of it but that it signs by default. */
+const BARE = { id: 1, idDetail: 2, typeCertificate: SIM_CA, defaultCertificate: true, phoneNumber: null, taxCode: null }
+
 let root: Store
 type Answer = { success: boolean; data?: unknown; message?: string }
 /** What the service tells of the document's last signature by this certificate. */
@@ -55,6 +58,8 @@ beforeEach(() => {
   })
   vi.mocked(ApiRequest).mockImplementation(async (url) => {
     if (url.includes('get-sign-transaction-result')) return result as never
+    if (url.includes('get-certificate-v2'))
+      return { success: true, data: [{ type: SIM_CA, listCert: [BARE] }] } as never
     if (url.includes('server-signature')) return { success: true, data: { path: '/signed' } } as never
     return (await (url.includes('sim-ca') ? signingReply : { success: true, data: '' })) as never
   })
@@ -162,4 +167,17 @@ it('shows nothing of an approval by the hardware module', async () => {
   void engine.onClickSignNoImage()
   await vi.advanceTimersByTimeAsync(100)
   expect(sent('server-signature')[0].position).toMatchObject({ widthRectangle: 0, heightRectangle: 0 })
+})
+
+it('signs by a default certificate and in a box of which the service tells next to nothing', async () => {
+  const { stepOneStoreInternal: stepOne } = root
+  const signPositions = [{ ...place, width: null, height: null }]
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) }, { signPositions })
+  await stepOne.getInfomationSign(true, 5)
+  const { phoneNumber, typeCertificate } = stepOne.dataSign
+  engine.comp({ contractId: 5, phoneNumber, typeCertificate, signData: stepOne.dataSign })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(stepOne.isCertificateDefault).toBe(true)
+  expect(sent('sim-ca')[0]).toMatchObject({ phoneNumber: '', signPositions: [{}, { widthRectangle: 300 }] })
 })

@@ -2,6 +2,7 @@ import { showMessage } from '@/core/alerts'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { type ApiReply, ApiRequest, withQuery } from '@/core/api/client'
 import { SIGNING_METHOD } from '@/core/constants'
+import { withoutNulls } from '@/core/nulls'
 import { logError } from '@/platform/monitoring'
 import {
   isIdentityUnsupported,
@@ -25,7 +26,7 @@ const ask = async <T>(store: StepOneStore, url: string) => {
 }
 
 export const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
-  if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && it.data) || [])
+  if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && withoutNulls(it.data)) || [])
   const { message, code } = replies[0]
   throw Object.assign(new Error(message), { code })
 }
