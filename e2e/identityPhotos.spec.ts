@@ -152,5 +152,11 @@ test('the camera needs a permission, and gives nothing that was not agreed to', 
   await page.clock.fastForward(3000)
   await page.getByTestId('take-again').click()
   await expect(liveness).not.toHaveText('3/3')
+  // Who goes back from a photograph of their face is photographed again as well.
+  await expect(liveness).toHaveText('3/3')
+  await page.clock.fastForward(3000)
+  await expect(preview).toBeVisible()
+  await pressBack(page)
+  await expect(liveness).not.toHaveText('3/3')
   await takeFace(page)
 })
