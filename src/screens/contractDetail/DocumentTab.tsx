@@ -89,6 +89,7 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
           onPressViewFullScreen={isScan || isPicture ? undefined : openFullScreen}
         />
       </View>
+      {!currentFile && <RetryView messageTx="detailContract.noFiles" />}
       {currentFile && isScan && <PageImages key={currentFile.id} fileId={currentFile.id} page={page} onPage={turnTo} />}
       {!!store.textErrorFilePdf && <RetryView message={store.textErrorFilePdf} onRetry={viewer.onRetry} />}
       {isUnknown && <RetryView messageTx="viewFile.errorFileNoPDF" />}
