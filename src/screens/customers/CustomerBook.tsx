@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { AddButton } from '@/components/basics/AddButton'
 import { IconButton } from '@/components/basics/IconButton'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
@@ -20,6 +21,8 @@ const TYPING_PAUSE = 300
 
 type Props = {
   title: string
+  /** The button that adds says so while the list is at its top. */
+  namesAdd?: boolean
   onAdd: () => void
   /** The customer is chosen in the stores already. */
   onOpen: () => void
@@ -29,11 +32,12 @@ type Props = {
 }
 
 /** The enterprise's customers: searched, opened, added, changed and deleted. */
-export const CustomerBook = observer(({ title, onAdd, onOpen, filter, children }: Props) => {
+export const CustomerBook = observer(({ title, namesAdd = false, onAdd, onOpen, filter, children }: Props) => {
   const { customers: list, customerForm } = useStores()
   const navigation = useNavigation()
   const [menuOf, setMenuOf] = useState<Customer>()
   const [toDelete, setToDelete] = useState<Customer | 'marked'>()
+  const [isFarDown, setFarDown] = useState(false)
   const keyboardHeight = useKeyboard()
   useEffect(() => {
     void list.comp('')
@@ -59,14 +63,11 @@ export const CustomerBook = observer(({ title, onAdd, onOpen, filter, children }
       <CommonAppbar title={title} />
       <SearchBar filter={filter} />
       <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
-        <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} />
+        <CustomerRows onPress={show} onMenu={setMenuOf} onDelete={() => setToDelete('marked')} onFarDown={setFarDown} />
         {list.rights.mayAdd && (
-          <IconButton
-            icon={Icons.FILE_PLUS}
-            tintColor={AppColors.color_FFFFFF}
-            iconStyle={perfectSize(24, 24)}
+          <AddButton
             label={translate('addCustomer.addCustomer')}
-            style={styles.add}
+            isFolded={!namesAdd || isFarDown}
             onPress={onAdd}
             testID="addCustomerButton"
           />
@@ -153,16 +154,4 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(12),
   },
   magnifier: { ...perfectSize(16, 16), marginRight: horizontalScale(8) },
-  add: {
-    position: 'absolute',
-    right: horizontalScale(16),
-    bottom: verticalScale(24),
-    ...perfectSize(56, 56),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: horizontalScale(28),
-    backgroundColor: AppColors.primaryColor,
-    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.25)',
-    elevation: 6,
-  },
 })

@@ -16,10 +16,15 @@ import { CustomerRow } from '@/screens/customers/CustomerRow'
 import { nameOf } from '@/stores/contract/customers/catalogue'
 import type { Customer } from '@/stores/contract/customers/types'
 
-type Props = { onPress: (customer: Customer) => void; onMenu: (customer: Customer) => void; onDelete: () => void }
+type Props = {
+  onPress: (customer: Customer) => void
+  onMenu: (customer: Customer) => void
+  onDelete: () => void
+  onFarDown: (isFarDown: boolean) => void
+}
 
 /** The customers of the list, page after page, with their number and what can be done with the marked ones. */
-export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
+export const CustomerRows = observer(({ onPress, onMenu, onDelete, onFarDown }: Props) => {
   const { customers: list } = useStores()
   const { rights, marked, listCustomerType } = list
   return (
@@ -37,6 +42,7 @@ export const CustomerRows = observer(({ onPress, onMenu, onDelete }: Props) => {
           onPress={rights.mayOpen(customer) ? () => onPress(customer) : undefined}
         />
       )}
+      onFarDown={onFarDown}
       testID="customer-rows"
     />
   )

@@ -1,17 +1,16 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useState, type ReactElement } from 'react'
-import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { AddButton } from '@/components/basics/AddButton'
 import { IconButton } from '@/components/basics/IconButton'
-import { Text } from '@/components/basics/Text'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { PagedRows } from '@/components/layout/PagedRows'
-import { texts } from '@/components/styles/texts'
 import { showMessage } from '@/core/alerts'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import { Icons, Pictures } from '@/core/pictures'
+import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Id } from '@/core/api/endpoints'
@@ -115,16 +114,12 @@ export const MethodList = observer(({ list, onOpen, onSynchronise, onAutoSync, o
           />
         )}
       />
-      <TouchableOpacity
-        style={[styles.add, isFarDown && styles.folded]}
+      <AddButton
+        label={translate('listSigningMethod.addNew')}
+        isFolded={isFarDown}
         onPress={onAdd}
-        accessibilityRole="button"
-        accessibilityLabel={translate('listSigningMethod.addNew')}
         testID="addSignatureButton"
-      >
-        <Image source={Pictures.itemAdd} tintColor={AppColors.color_FFFFFF} style={perfectSize(20, 20)} />
-        {!isFarDown && <Text tx="listSigningMethod.addNew" style={styles.addText} />}
-      </TouchableOpacity>
+      />
       {isFiltering && props.filter(() => setFiltering(false))}
     </View>
   )
@@ -140,21 +135,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(16),
   },
   search: { flex: 1 },
-  add: {
-    position: 'absolute',
-    right: horizontalScale(16),
-    bottom: verticalScale(24),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: horizontalScale(6),
-    width: horizontalScale(128),
-    height: horizontalScale(48),
-    borderRadius: horizontalScale(24),
-    backgroundColor: AppColors.primaryColor,
-    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.25)',
-    elevation: 5,
-  },
-  folded: { width: horizontalScale(48) },
-  addText: { ...texts.heading, color: AppColors.color_FFFFFF },
 })

@@ -19,6 +19,7 @@ export const ListCustomerMenuInternal = () => {
   return (
     <CustomerBook
       title={translate('mainContract.customerMenu')}
+      namesAdd
       onAdd={add}
       onOpen={() => setOpen(true)}
       filter={(close) => <KindsFilter onClose={close} />}

@@ -32,8 +32,15 @@ export class ListCustomerStore extends PagedList<Customer> {
   private isSearchRefused = false
   readonly openings = new Latest()
 
-  get rights(): CustomerRights {
+  /** By the user's role. */
+  protected get ownRights(): CustomerRights {
     return customerRights(this.store.loginStore, this.isShowCustomerMenu)
+  }
+
+  /** An empty book lets everybody begin it. */
+  get rights() {
+    const isEmpty = !this.dataSearch.length && !this.loading && !this.error
+    return { ...this.ownRights, mayAdd: this.ownRights.mayAdd || isEmpty }
   }
 
   get isAllMarked() {

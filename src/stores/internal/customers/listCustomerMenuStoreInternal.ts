@@ -4,11 +4,8 @@ import type { DeletionResult } from '@/stores/contract/customers/types'
 import { customerRightsInternal } from '@/stores/internal/customers/access'
 
 export class listCustomerMenuStoreInternal extends ListCustomerStore {
-  get rights() {
-    const rights = customerRightsInternal(this.store.loginStore, this.isShowCustomerMenu)
-    // An empty book lets everybody begin it.
-    const isEmpty = !this.dataSearch.length && !this.loading && !this.error
-    return { ...rights, mayAdd: rights.mayAdd || isEmpty }
+  protected get ownRights() {
+    return customerRightsInternal(this.store.loginStore, this.isShowCustomerMenu)
   }
 
   protected get markable() {
