@@ -376,6 +376,15 @@ it('signs by a code for the places that it was asked for', async () => {
   expect(toasts.current?.text2).toBe('Mã OTP không đúng.')
 })
 
+it('does not call a signature by a code failed whose result can not be had', async () => {
+  const engine = await engineFor(OTP)
+  results = [{ success: false, message: 'Bận.' }]
+  void engine.handleSignatureOTPImage(123, 'T')
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(toasts.current?.text2).toMatch(/^Bận\. Vui lòng xem kết quả/)
+  expect(root.stepFourStore.isLoadingSign).toBe(false)
+})
+
 it('a box that is dropped beside the page has to be dragged again', async () => {
   const engine = await engineFor(SIM_CA, { signPositions: [] })
   root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)

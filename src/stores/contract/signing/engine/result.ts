@@ -44,14 +44,18 @@ const ask = (store: ViewFile_Store, run: SigningRun) => {
   })
 }
 
-const showProgress = (store: ViewFile_Store, { order }: SigningRun, { list }: Status) => {
+/** The step for the code has nothing to show yet, and the user can't stop it either. */
+const isCovered = ({ siblings }: ViewFile_Store, { order }: SigningRun) =>
+  order.stage === 'otp' && !siblings.stepFour.showModalSign
+
+const showProgress = (store: ViewFile_Store, run: SigningRun, { list }: Status) => {
   const { done, codeOf } = store.protocol
   const codes = (list ?? []).filter((entry) => entry.status === done).map((entry) => entry.code)
   const rows = markSigned(store.mainContractAttachmentsStamp, codes, codeOf)
   store.set({ mainContractAttachmentsStamp: rows, countSign: rows.filter((row) => row.isDone).length })
   // The step for the code shows the result dialog once there is something to see in it.
   const { stepFour } = store.siblings
-  if (order.stage !== 'otp' || stepFour.showModalSign || list?.[0]?.status !== done) return
+  if (!isCovered(store, run) || list?.[0]?.status !== done) return
   stepFour.setIsLoadingSign(false)
   stepFour.setShowModalSign(true)
 }
@@ -59,7 +63,7 @@ const showProgress = (store: ViewFile_Store, { order }: SigningRun, { list }: St
 /** Asks again and again what has become of a signing, until that is known. */
 export const resultOf = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
   const { done, failed, period, tellsLast } = store.protocol
-  const { stage, method } = run.order
+  const { method } = run.order
   let empty = 0
   while (await run.pause(period(method))) {
     if (!(await isConnected())) return { kind: 'offline' }
@@ -85,8 +89,8 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun): Promise<
         if (method !== SIGNING_METHOD.CLOUD_CA) void cancelAtService(store, run)
         return failureOf(store, run, { message: status.message, code: status.errorCode })
       }
-    } else if (stage === 'otp' && reply?.success === false && !store.siblings.stepFour.showModalSign) {
-      return { kind: 'failed', message: store.edition.text('viewFile.signFail') }
+    } else if (isCovered(store, run) && reply?.success === false) {
+      return { kind: 'unanswered', message: reply.message }
     } else if (++empty === PATIENCE) {
       return { kind: 'unanswered', message: reply?.message }
     }
