@@ -96,7 +96,7 @@ it.each([
 
 it('says what is still missing', async () => {
   const { stepTwoStore } = root
-  saved = { position: 'true', positionDetail: ' ' }
+  saved = { position: 'true' }
   await stepTwoStore.comp()
   expect(stepTwoStore.missingLine).toBe('stepTwo.positionRequired')
   stepTwoStore.toggle('isEnterPosition')
@@ -104,4 +104,8 @@ it('says what is still missing', async () => {
   stepTwoStore.toggle('isShowSignature')
   expect(stepTwoStore.missingLine).toBeUndefined()
   expect(stepTwoStore.validateStepTwo()).toBe(false)
+
+  // The internal edition asks for no text that was never given, and shows no blank signature either.
+  await root.stepTwoStoreInternal.comp()
+  expect(root.stepTwoStoreInternal.shownKeys).toEqual(['isNameOfSigning', 'isDateAndTime'])
 })

@@ -169,12 +169,18 @@ export class StepTwoStore extends EditionStore {
     const url = withQuery(this.edition.apis.getUserConfig, isDigitised ? { type: 'DIGITAL' } : null)
     const reply = await accepted<{ signInfoConfig?: SavedLook }>(url)
     if (!wanted()) return
-    const saved = reply?.data?.signInfoConfig
+    const kept = reply?.data?.signInfoConfig
+    const saved = kept && this.readLook(kept)
     this.set({
       ...lookOf(saved, this.availableKeys, isDigitised),
       letters: this.letters && { isBold: saved?.fontWeight === 'bold', isItalic: saved?.fontStyle === 'italic' },
       isLookKnown: !!reply,
     })
+  }
+
+  /** The look as it was kept. A ticked line without its text asks for it. */
+  protected readLook(saved: SavedLook) {
+    return saved
   }
 
   /** Puts the present time into the signature: the service's, or the phone's while that can't be had. */

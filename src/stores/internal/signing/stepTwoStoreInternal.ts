@@ -1,4 +1,4 @@
-import { SOURCE, type Source } from '@/stores/contract/signing/look/look'
+import { type SavedLook, SOURCE, type Source } from '@/stores/contract/signing/look/look'
 import { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
 
 /** The look of a signature in the internal edition, whose users choose freely and can change its letters. */
@@ -14,6 +14,12 @@ export class stepTwoStoreInternal extends StepTwoStore {
   /** It is kept with the look. */
   get email() {
     return this.dataSignInfoConfig?.emailDetail ?? undefined
+  }
+
+  /** A line that was kept without its text is left out. */
+  protected readLook(saved: SavedLook) {
+    const { position, positionDetail, address, addressDetail } = saved
+    return { ...saved, position: positionDetail ? position : false, address: addressDetail ? address : false }
   }
 
   protected chooseFirstSource() {
