@@ -408,7 +408,7 @@ export const en = {
     lockedForever: 'Permanently locked',
     sync: 'Synchronise',
     syncSigningMethod: 'Synchronise signing method',
-    warning: 'Please check the certificate information carefully before you update',
+    warning: 'Once you update, the old certificate becomes inactive and can no longer be used to sign.',
     saveSessionSign: 'Signing session kept',
     changeToOffAutoSync: 'Do you want to turn off automatic synchronisation for this remote signing account?',
     changeToAutoSync: 'Do you want to turn on automatic synchronisation for this remote signing account?',

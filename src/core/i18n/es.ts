@@ -406,7 +406,7 @@ export const es = {
     liquidationContract: 'Contrato liquidado',
     'taxcode/idcardInternal': 'Número de documento:',
     syncSigningMethod: 'Sincronizar método de firma',
-    warning: 'Revise bien los datos del certificado antes de actualizar',
+    warning: 'Al actualizar, el certificado anterior quedará inactivo y ya no podrá usarse para firmar.',
     signingMethodEnterprise: 'Métodos de la empresa',
     signingMethodPersonal: 'Métodos personales',
   },

@@ -422,7 +422,7 @@ export const vi = {
     lockedForever: 'Khoá vĩnh viễn',
     sync: 'Đồng bộ',
     syncSigningMethod: 'Đồng bộ phương thức ký',
-    warning: 'Vui lòng kiểm tra kỹ thông tin chứng thư số trước khi cập nhật',
+    warning: 'Sau khi cập nhật, chứng thư số cũ sẽ ngừng hoạt động và không thể dùng để ký nữa.',
     saveSessionSign: 'Lưu phiên ký',
     changeToOffAutoSync: 'Bạn có muốn tắt tự động đồng bộ cho tài khoản ký số từ xa này không?',
     changeToAutoSync: 'Bạn có muốn bật tự động đồng bộ cho tài khoản ký số từ xa này không?',

@@ -407,7 +407,7 @@ export const zh = {
     liquidationContract: '被终止的合同',
     'taxcode/idcardInternal': '证件号码：',
     syncSigningMethod: '同步签署方式',
-    warning: '更新前请仔细核对数字证书信息',
+    warning: '更新后，旧数字证书将停用，无法再用于签署。',
     signingMethodEnterprise: '企业签署方式',
     signingMethodPersonal: '个人签署方式',
   },

@@ -53,20 +53,19 @@ type Props = {
 /** The form of a new signing method. */
 export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, managersLabel, ...props }: Props) => {
   const { newMethod: form, stepOne } = useStores()
-  const { goBack, isFocused } = useNavigation()
+  const { goBack } = useNavigation()
   const { createSuccess, itemTypeCertificate: kind, itemCertificateRegistry: certificate } = form
 
   useEffect(() => {
     if (!createSuccess) return
     form.setCreateSuccess(false)
-    // A message may have opened another screen over the form meanwhile.
-    if (isFocused()) goBack()
+    goBack()
     // The list of methods loads itself anew.
     if (isListMethod) return
     stepOne
       .getInfomationSign(false, stepOne.fileId, true)
       .catch((error) => tellFailure(error, 'Signing methods after a new one'))
-  }, [createSuccess, form, goBack, isFocused, isListMethod, stepOne])
+  }, [createSuccess, form, goBack, isListMethod, stepOne])
   const leave = useLeaving(form.isChangeData, goBack, form.clearDataChange)
 
   return (

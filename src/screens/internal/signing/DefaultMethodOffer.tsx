@@ -13,6 +13,7 @@ import { SIGNING_METHOD } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { joined } from '@/core/text'
 import { showToastSuccess } from '@/core/toasts'
 import type { SigningMethodItem } from '@/stores/contract/signing/types'
 
@@ -28,7 +29,7 @@ const Offer = ({ method }: { method: SigningMethodItem }) => {
   const [isLast, setLast] = useState(false)
   const { submit, overlays } = useSubmission()
   const kind = method.typeCertificate === SIGNING_METHOD.CLOUD_CA ? 'Cloud CA' : 'Sim CA'
-  const certificateName = `${kind} - ${method.issuedTo ?? ''}`
+  const certificateName = joined(kind, method.issuedTo)
   const close = () => viewFile.closeOffer(!isLast)
   const accept = () =>
     submit(async () => {

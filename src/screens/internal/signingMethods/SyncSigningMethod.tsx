@@ -20,13 +20,13 @@ import { SyncSigningMethodStore } from '@/stores/internal/signingMethods/SyncSig
 /** Brings a method up to date with the certificate that its provider has now. */
 export const SyncSigningMethod = observer(() => {
   const root = useStore()
-  const { goBack, isFocused } = useNavigation()
+  const { goBack } = useNavigation()
   const { method, own } = useRoute<RouteOf<typeof RouterName.SYNC_SIGNING_METHOD>>().params
   const [form] = useState(() => observableStore(new SyncSigningMethodStore(root, method, own)))
   useEffect(() => void form.getDetailMethod(), [form])
 
   const update = async () => {
-    if ((await form.handleUpdate()) && isFocused()) goBack()
+    if (await form.handleUpdate()) goBack()
   }
 
   return (
