@@ -40,7 +40,7 @@ const waits = async (page: Page, service: Service) => {
 
 const opens = async (page: Page, service: Service) => {
   await expect.poll(() => service.calls(`/contract/detail/${CONTRACT}`)).not.toHaveLength(0)
-  await expect(page.getByText('Chi tiết hợp đồng')).toBeVisible()
+  await expect(page.getByText(/^Chi tiết (hợp đồng|tài liệu)$/)).toBeVisible()
 }
 
 test.beforeEach(async ({ page, service }) => {

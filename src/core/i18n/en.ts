@@ -1158,6 +1158,7 @@ export const en = {
   },
   detailContract: {
     notLoaded: 'The contract could not be loaded. Please try again.',
+    notLoadedInternal: 'The document could not be loaded. Please try again.',
     signersNotLoaded: 'The signers could not be loaded. Some actions may be missing.',
     agreeCancel: 'Cancellation agreement',
     contractValidation: 'Contract certification',

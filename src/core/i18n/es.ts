@@ -1129,6 +1129,7 @@ export const es = {
   },
   detailContract: {
     notLoaded: 'No se pudo cargar el contrato. Inténtelo de nuevo.',
+    notLoadedInternal: 'No se pudo cargar el documento. Inténtelo de nuevo.',
     signersNotLoaded: 'No se pudo cargar la lista de firmantes. Es posible que falten algunas acciones.',
     contractValidation: 'Certificación del contrato',
     youHaveUploadMaximumOfFile: 'Puede adjuntar {{file}} archivos como máximo',

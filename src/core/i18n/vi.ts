@@ -1165,6 +1165,7 @@ export const vi = {
   },
   detailContract: {
     notLoaded: 'Không tải được hợp đồng. Vui lòng thử lại.',
+    notLoadedInternal: 'Không tải được tài liệu. Vui lòng thử lại.',
     signersNotLoaded: 'Không tải được danh sách người ký. Một số thao tác có thể chưa hiển thị.',
     agreeCancel: 'Thoả thuận huỷ',
     contractValidation: 'Chứng thực hợp đồng',

@@ -1110,6 +1110,7 @@ export const zh = {
   },
   detailContract: {
     notLoaded: '无法加载合同，请重试。',
+    notLoadedInternal: '无法加载文档，请重试。',
     signersNotLoaded: '无法加载签署人列表，部分操作可能未显示。',
     contractValidation: '合同认证',
     youHaveUploadMaximumOfFile: '最多可添加 {{file}} 个附件',

@@ -2,7 +2,9 @@ import { runInAction } from 'mobx'
 import { accepted } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
+import { showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { openUrl } from '@/platform/links'
 import { SettingScreenStore, type SignInKeys } from '@/stores/contract/settings/SettingScreenStore'
@@ -68,6 +70,7 @@ export class settingScreenStoreInternal extends SettingScreenStore {
 
   async handleOpenManual() {
     const reply = await busy(() => accepted<{ urlForApp?: string }>(AuthApisInternal.getUserManual))
-    if (reply?.data?.urlForApp) void openUrl(reply.data.urlForApp)
+    const url = reply?.data?.urlForApp
+    if (reply && !(url && (await openUrl(url)))) showToastError(translate('common.systemError'))
   }
 }
