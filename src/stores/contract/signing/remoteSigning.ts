@@ -32,7 +32,7 @@ const infoOf = async (store: ViewFile_Store): Promise<Info> => {
 
 const connect = async (store: ViewFile_Store) => {
   const { objSignData } = store
-  const { cloudCaUserId = store.cloudCaUserId } = objSignData
+  const { cloudCaUserId } = objSignData
   store.set({ cloudCaUserId, velunaApplicationAccessToken: '' })
   const { clientId, clientSecret, ...provider } = await infoOf(store)
   if (store.objSignData !== objSignData) return

@@ -153,6 +153,8 @@ const keep = async (store: ViewFile_Store, user: VelunaUserInfo) => {
 export const registerPhone = async (store: ViewFile_Store) => {
   const { run, velunaUserInfo: user } = store
   if (!run || run.isOver || !user) return
+  // A second tap finds nobody to register.
+  store.setVelunaUserInfo(undefined)
   try {
     await busy(() => velunaNativeSdk.registerDevice(user.accessToken, promptOf(store)))
     await keep(store, user)
