@@ -2,8 +2,10 @@ import { accepted } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { internalEdition } from '@/core/edition'
+import { i18n } from '@/core/i18n'
 import { withoutNulls } from '@/core/nulls'
 import type { Store } from '@/core/store'
+import { showToastError } from '@/core/toasts'
 import { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
 import type { Provider, SigningMethod } from '@/stores/contract/signingMethods/types'
 import {
@@ -31,8 +33,9 @@ export class SigningMethodListInternal extends SigningMethodList {
   async checkSyncVeluna(method: SigningMethod): Promise<RenewedMethod | undefined> {
     return busy(async () => {
       const providers = await accepted<Provider[]>(AuthApisInternal.getCloudCAProvider)
-      const [provider] = providers?.data ?? []
-      if (!provider) return undefined
+      if (!providers) return undefined
+      const [provider] = providers.data ?? []
+      if (!provider) return void showToastError(i18n.t('common.systemError'))
       const { id: providerId, name: providerName } = provider
       const { id: digitalCertificateId, idDetail: digitalCertificateDetailId, cloudCaUsername, serialNumber } = method
       const reply = await accepted<Partial<RenewedMethod>>(AuthApisInternal.checkSyncVeluna, {
