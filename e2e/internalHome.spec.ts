@@ -56,6 +56,7 @@ test('a report is told to be on the web site, and a deletion asks each time', as
     await list.getByTestId(/^delete-\d+009$/).click()
     const question = page.getByTestId('delete-notification')
     await expect(question.getByRole('checkbox')).toHaveCount(0)
+    await untilSettled(page)
     await question.getByRole('button').last().click()
     await expect(page.getByTestId(`toast-${outcome}`)).toBeVisible()
   }

@@ -108,8 +108,8 @@ export const NotificationListPage = observer(({ isUnread, onItemPress, Item = No
             )}
           </View>
         }
-        cancelText={translate('common.cancel2')}
-        confirmText={translate('common.agree')}
+        cancelText={translate(store.answersTx.no)}
+        confirmText={translate(store.answersTx.yes)}
         onCancel={closeQuestion}
         onConfirm={confirm}
         testID="delete-notification"

@@ -45,6 +45,11 @@ export class NotificationStore extends EditionStore {
     return true
   }
 
+  /** The answers to the question before a deletion. */
+  get answersTx() {
+    return { no: 'common.cancel2', yes: 'common.agree' }
+  }
+
   /** What a tap on a notification leads to. */
   targetOf(notification: NotificationRecord) {
     return targetOf(notification)

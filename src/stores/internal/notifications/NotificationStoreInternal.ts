@@ -30,6 +30,10 @@ export class NotificationStoreInternal extends NotificationStore {
     return false
   }
 
+  get answersTx() {
+    return { no: 'common.close', yes: 'common.confirm' }
+  }
+
   targetOf({ notitficationType: type, contractId }: NotificationRecord): Target {
     if (ON_THE_WEB_SITE.includes(type)) return 'webSite'
     return contractId && !WITHOUT_TARGET.includes(type) ? 'contract' : 'nothing'
