@@ -2266,5 +2266,6 @@ export const es = {
     editContractNumber: 'Editar el número del documento',
     autoNumberWarning: 'Este número se generó automáticamente. ¿Seguro que desea cambiarlo?',
     numberRequired: 'Introduzca el número del documento antes de asignarlo',
+    turnOver: 'El documento ha cambiado. Vuelva atrás y revíselo.',
   },
 }

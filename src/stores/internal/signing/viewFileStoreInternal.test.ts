@@ -151,6 +151,15 @@ it('stamps only the files on which the user has placed the stamp', async () => {
   expect(engine.mainContractAttachmentsStamp).toHaveLength(2)
 })
 
+it('does not number a document by a press that was to sign it', () => {
+  const number = { listProviderNumbers: mine(SignRoles.AUTO_NUMBER) }
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER), ...number }, { contractNumber: '1/QĐ' })
+  expect(engine.missingPlaces).toBe(false)
+  // The answer was lost, but the document is signed.
+  root.detailContractStoreInternal.set({ userSign: [] })
+  expect(engine.missingPlaces).toContain('Tài liệu đã thay đổi')
+})
+
 it('gives no document an empty number, nor one that was typed for another', () => {
   const people = { listProviderNumbers: mine(SignRoles.AUTO_NUMBER) }
   const engine = open(SIM_CA, people, { contractNumber: null })

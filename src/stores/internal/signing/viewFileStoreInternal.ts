@@ -29,6 +29,8 @@ const UNUSUAL_NUMBER = '0x110009'
 export class viewFileStoreInternal extends ViewFile_Store {
   /** A number of the user's own, for this document. */
   ownNumber?: { documentId: Id; text: string } = undefined
+  /** What the document waited for as its signing began. */
+  turn?: string = undefined
   /** Files whose boxes the user has seen. */
   filesOffered: Id[] = []
   /** The user may make it their default. */
@@ -88,6 +90,8 @@ export class viewFileStoreInternal extends ViewFile_Store {
 
   get missingPlaces() {
     const { fileNameNoSign, edition } = this
+    // It has been read again, and wants something else of the user by now.
+    if (this.turn !== this.document.lead?.role) return edition.text('viewFile.turnOver')
     if (this.lacksNumber) return edition.text('viewFile.numberRequired')
     if (!this.validateSign) return false
     return this.isStamping
@@ -126,6 +130,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
     const { contract, mainContractAttachments: files, currentUserSign: entry } = this.document
     const { userId, enterpriseId, enterpriseType, staffCode } = this.store.loginStore
     return {
+      turn: this.document.lead?.role,
       filesOffered: [],
       checkResize: entry?.isResize === true,
       signPositionsStamp: startingBoxes({
