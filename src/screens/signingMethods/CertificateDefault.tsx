@@ -42,10 +42,11 @@ type Props = {
 export const DefaultMethods = observer(({ onOpen, cancelText, isDetailed = false }: Props) => {
   const { confirmModalStore } = useStore()
   const { defaultMethod: list } = useStores()
+  const { text } = useEdition()
   useFocusEffect(useCallback(() => void list.comp(), [list]))
 
   const change = async (method: SigningMethod, position: number) => {
-    if (!(await isConnected())) return ModalController.showModal(translate('common.noInternetConnection'))
+    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
     await list.saveCertificateDefault({ ...method, STT: position + 1, isSwitch: !method.defaultCertificate })
   }
   const ask = (method: SigningMethod, position: number) => {

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Keyboard, StyleSheet, TouchableOpacity } from 'react-native'
 import { DropdownButton } from '@/components/basics/buttonKit'
 import { HitArea } from '@/components/basics/HitArea'
@@ -17,11 +17,13 @@ import { showToastError } from '@/core/toasts'
 import { FormPage, useLeaving } from '@/screens/signingMethods/FormPage'
 import { ItemSignature } from '@/screens/signingMethods/ItemSignature'
 
+type Props = { accountTx?: string; confirmTx?: string }
+
 /**
  * Finds the certificate for a new signing method, by phone number or by account at a remote-signing service. Whoever
  * signs in in two steps finds the one here that approves the sign-in.
  */
-export const ListItemCTS = observer(({ accountTx = 'loginScreen.username' }: { accountTx?: string }) => {
+export const ListItemCTS = observer(({ accountTx = 'loginScreen.username', confirmTx = 'addSignature.use' }: Props) => {
   const root = useStore()
   const { certificateLookup: lookup, newMethod } = useStores()
   const { goBack } = useNavigation()
@@ -29,7 +31,9 @@ export const ListItemCTS = observer(({ accountTx = 'loginScreen.username' }: { a
   const isByPhone = !isSignIn && newMethod.itemTypeCertificate === 'SimCA'
   const { loginStore } = root
 
-  const leave = useLeaving(lookup.isChangeData, goBack, lookup.clearInfo)
+  // Whoever comes back only to look keeps the certificate that they picked before.
+  const [firstEntries] = useState(lookup.entries)
+  const leave = useLeaving(lookup.entries !== firstEntries, goBack, lookup.clearInfo)
   const use = () => {
     if (isSignIn) {
       loginStore.setShowTwoStepVeify(true)
@@ -42,7 +46,7 @@ export const ListItemCTS = observer(({ accountTx = 'loginScreen.username' }: { a
   return (
     <FormPage
       title={capitalizeFirst(translate(isByPhone ? 'addSignature.phoneNumberUp' : accountTx))}
-      confirmText={translate('addSignature.use')}
+      confirmText={translate(confirmTx)}
       isEnabled={lookup.isContinue}
       onConfirm={use}
       onLeave={leave}

@@ -1,3 +1,3 @@
 import { ListItemCTS } from '@/screens/signingMethods/ListItemCTS'
 
-export const ListItemCTSInternal = () => <ListItemCTS accountTx="addSignature.accountUp" />
+export const ListItemCTSInternal = () => <ListItemCTS accountTx="addSignature.accountUp" confirmTx="shortenFunc.save" />

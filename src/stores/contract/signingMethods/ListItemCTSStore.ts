@@ -62,9 +62,9 @@ export class ListItemCTSStore extends EditionStore {
     return this.index !== ''
   }
 
-  /** Leaving would lose something. */
-  get isChangeData() {
-    return !!(this.phoneNumber || this.accountCloudCA || this.dataCloudCaSelected)
+  /** What the user has typed and picked, to be compared. */
+  get entries() {
+    return [this.phoneNumber, this.accountCloudCA, this.dataCloudCaSelected?.serialNumber].join('\n')
   }
 
   clearInfo() {

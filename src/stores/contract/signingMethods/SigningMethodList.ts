@@ -81,7 +81,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
   }
 
   /** What the list is filtered by, in the words of the service. */
-  protected get filter(): object {
+  protected filter(_page: number): object {
     return { typeCertificate: this.typeCertificate[0] ?? null }
   }
 
@@ -92,7 +92,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
       status: null,
       nameOrCode: this.value || null,
       enterpriseId: this.store.loginStore.enterpriseId,
-      ...this.filter,
+      ...this.filter(page),
     }
     type Answer = { dataRow?: SigningMethod[]; totalRow?: number } | null
     const url = this.edition.apis.LIST_SIGNATURE

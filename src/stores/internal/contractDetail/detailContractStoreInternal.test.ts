@@ -4,6 +4,7 @@ import { downloadFile } from '@/core/api/download'
 import { serve } from '@/core/api/testService'
 import { DownloadStatus } from '@/core/constants'
 import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 import { files } from '@/platform/files'
 
@@ -132,4 +133,8 @@ it('opens the files of a related document from their content, and of a cancelled
   detail.setSelectedContract({ id: 'B' })
   await late
   expect(detail.linkedDocument).toBeUndefined()
+
+  answers['contract-files/R'] = [{ fileId: 'f', bytes: null }]
+  await detail.openRelated({ id: 'R' })
+  expect([detail.linkedDocument, toasts.current]).toMatchObject([undefined, { type: 'error' }])
 })

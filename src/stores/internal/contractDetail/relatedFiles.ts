@@ -1,4 +1,4 @@
-import { accepted } from '@/core/api/answers'
+import { accepted, tellFailure } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
@@ -29,7 +29,8 @@ const keep = (detail: Detail, { id, contractAttachments }: RelatedDocument, foun
 
 const show = async (detail: Detail, document: RelatedDocument, find: () => Promise<ContractFile[] | undefined>) => {
   const isOpen = detail.whileOpen()
-  const found = await busy(find)
+  // A file without content, or a phone without room for it.
+  const found = await busy(find).catch((error) => void tellFailure(error, 'Files of another document'))
   if (!found || !isOpen()) return
   if (!found.length) return showToastError(i18n.t('detailContract.noFiles'))
   detail.set({ mainContractLinkedAttachments: found, linkedDocument: document })

@@ -58,8 +58,10 @@ export class SigningMethodListInternal extends SigningMethodList {
     return lockUrlOf(this.mode)
   }
 
-  protected get filter() {
-    return { own: ownerOf(this.mode), typeCertificateList: this.typeCertificate }
+  /** The first page is asked for with an empty text where nothing is searched, the others without one. */
+  protected filter(page: number) {
+    const nameOrCode = this.value || (page ? null : '')
+    return { own: ownerOf(this.mode), nameOrCode, typeCertificateList: this.typeCertificate }
   }
 
   protected async loadRights() {}

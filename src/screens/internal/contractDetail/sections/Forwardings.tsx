@@ -25,15 +25,17 @@ export const Forwardings = observer(() => {
   const { detailContractStoreInternal: detail } = useStore()
   const { contract } = detail
   const { ask, question } = useQuestion()
-  const retry = (share: ContractShare) =>
+  const retry = (share: ContractShare) => {
+    const receiver = share.receiveName || share.receiveEmail || ''
     ask({
       title: translate('common.confirm'),
-      message: `${translate('detailContract.forwardMessage')} ${share.receiveName}`,
-      highlightedText: share.receiveName,
+      message: `${translate('detailContract.forwardMessage')} ${receiver}`,
+      highlightedText: receiver,
       cancelText: translate('common.skip'),
       confirmText: translate('alert.OK'),
       onConfirm: () => void forwardAgain(detail, share),
     })
+  }
   return (
     <>
       <Rows items={contract.contractShares ?? []} keyOf={({ id, receiveId }) => id ?? receiveId}>
