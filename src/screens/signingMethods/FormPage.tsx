@@ -31,10 +31,11 @@ export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, ch
     if (!globalLoading.isShown) act()
     return true
   }
-  useBackKey(once(onLeave))
+  const leave = once(onLeave)
+  useBackKey(leave)
   return (
     <View style={[styles.screen, { paddingBottom: keyboard }]}>
-      <CommonAppbar title={title} onBackPress={onLeave} />
+      <CommonAppbar title={title} onBackPress={leave} />
       <RevealingScroll
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -43,7 +44,7 @@ export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, ch
         {children}
       </RevealingScroll>
       <View style={[styles.buttons, { paddingBottom: verticalScale(12) + (keyboard ? 0 : bottom) }]}>
-        <OutlinedButton label={translate('shortenFunc.cancel2')} onPressed={onLeave} testID="cancel" />
+        <OutlinedButton label={translate('shortenFunc.cancel2')} onPressed={leave} testID="cancel" />
         <FilledButton label={confirmText} isEnabled={isEnabled} onPressed={once(onConfirm)} testID="confirm" />
       </View>
     </View>

@@ -170,6 +170,7 @@ const PinField = observer(({ page, label }: PageProps & { label: string }) => {
 const Buttons = observer(({ page, onSaved }: ContentProps) => {
   const { bottom } = useSafeAreaInsets()
   const ask = useQuestion()
+  const { text } = useEdition()
   const { isLocked } = page
   const canLock = page.isEditable && !page.isLockedForGood
   const changeLock = () => {
@@ -177,7 +178,7 @@ const Buttons = observer(({ page, onSaved }: ContentProps) => {
     ask(page.lockQuestion, page.onConfirmChangeLockStatus)
   }
   const saveManagers = async () => {
-    if (!(await isConnected())) return ModalController.showModal(translate('common.noInternetConnection'))
+    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
     ask(translate('alert.changeInfo'), async () => {
       if (await page.onPressSaveUser()) onSaved?.()
     })

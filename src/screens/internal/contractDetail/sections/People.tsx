@@ -58,7 +58,7 @@ export const NumberProviders = observer(() => {
           <InfoRow label={translate('detailContract.content')} value={person.comment} />
           <ActedOn person={person} />
           <InfoRow label={translate('detailContract.contact')} value={joined(person.userEmail, person.userPhone)} />
-          {person.status === STEP.DONE && <SignMetadataView signMetadata={person.signMetadata} signMethod={null} />}
+          {person.status === STEP.DONE && <SignMetadataView signMetadata={person.signMetadata} />}
         </StepCard>
       )}
     </Rows>
