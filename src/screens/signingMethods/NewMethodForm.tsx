@@ -19,6 +19,7 @@ import { ModalConfirmOtp } from '@/screens/signingMethods/ModalConfirmOtp'
 import { PickedCertificateCard } from '@/screens/signingMethods/PickedCertificateCard'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import { Terms } from '@/screens/signingMethods/Terms'
+import { useClosing } from '@/screens/signingMethods/useClosing'
 import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
 import type { MethodKind } from '@/stores/contract/signingMethods/types'
 
@@ -54,18 +55,19 @@ type Props = {
 export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, managersLabel, ...props }: Props) => {
   const { newMethod: form, stepOne } = useStores()
   const { goBack } = useNavigation()
+  const close = useClosing()
   const { createSuccess, itemTypeCertificate: kind, itemCertificateRegistry: certificate } = form
 
   useEffect(() => {
     if (!createSuccess) return
     form.setCreateSuccess(false)
-    goBack()
+    close()
     // The list of methods loads itself anew.
     if (isListMethod) return
     stepOne
       .getInfomationSign(false, stepOne.fileId, true)
       .catch((error) => tellFailure(error, 'Signing methods after a new one'))
-  }, [createSuccess, form, goBack, isListMethod, stepOne])
+  }, [createSuccess, form, close, isListMethod, stepOne])
   const leave = useLeaving(form.isChangeData, goBack, form.clearDataChange)
 
   return (

@@ -15,18 +15,20 @@ import { MethodInformation } from '@/screens/internal/signingMethods/MethodInfor
 import { FormPage } from '@/screens/signingMethods/FormPage'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import { Terms } from '@/screens/signingMethods/Terms'
+import { useClosing } from '@/screens/signingMethods/useClosing'
 import { SyncSigningMethodStore } from '@/stores/internal/signingMethods/SyncSigningMethodStore'
 
 /** Brings a method up to date with the certificate that its provider has now. */
 export const SyncSigningMethod = observer(() => {
   const root = useStore()
   const { goBack } = useNavigation()
+  const close = useClosing()
   const { method, own } = useRoute<RouteOf<typeof RouterName.SYNC_SIGNING_METHOD>>().params
   const [form] = useState(() => observableStore(new SyncSigningMethodStore(root, method, own)))
   useEffect(() => void form.getDetailMethod(), [form])
 
   const update = async () => {
-    if (await form.handleUpdate()) goBack()
+    if (await form.handleUpdate()) close()
   }
 
   return (
