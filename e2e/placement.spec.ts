@@ -39,12 +39,16 @@ const startSigning = async (page: Page, kind?: number) => {
 }
 
 const turnPage = async (page: Page, counter: string) => {
+  const shown = page.getByTestId('page-counter').last()
   await page
     .getByTestId('pdf')
     .last()
     .hover({ position: { x: 40, y: 40 } })
-  await page.mouse.wheel(0, 100)
-  await expect(page.getByTestId('page-counter').last()).toHaveText(counter)
+  // A turn of the wheel that follows the last one closely is taken for the same.
+  await expect(async () => {
+    await page.mouse.wheel(0, 100)
+    await expect(shown).toHaveText(counter, { timeout: 10_000 })
+  }).toPass()
 }
 
 test('a contract is signed where the signature was dropped, once, and leaves the list', async ({ page, service }) => {
