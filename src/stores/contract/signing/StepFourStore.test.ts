@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
 import { ApiRequest } from '@/core/api/client'
 import { Store } from '@/core/store'
-import { chooseMethodAgain, leaveContract } from '@/stores/contract/signing/leaving'
+import { chooseMethodAgain, leaveContract, returnToContract } from '@/stores/contract/signing/leaving'
 
 vi.mock('@/stores/contract/signing/leaving')
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
@@ -59,6 +59,8 @@ it('cancels the code that the user goes back from', async () => {
 it.each([
   ['0x005204', 'Không gửi được mã OTP. Vui lòng thử lại sau.', leaveContract, false],
   ['0x002200', 'Bận', leaveContract, false],
+  ['0x00123', 'Bận', returnToContract, false],
+  ['0x001709', 'Bận', returnToContract, false],
   ['0x002006', 'Bận', chooseMethodAgain, true],
   ['0x002226', 'Bận', chooseMethodAgain, false],
   ['0x002128', expect.stringContaining('không đủ'), undefined, false],
@@ -70,6 +72,7 @@ it.each([
   const [message, onRead] = vi.mocked(showMessage).mock.lastCall!
   expect(message).toEqual(text)
   onRead?.()
-  for (const it of [leaveContract, chooseMethodAgain]) expect(it).toHaveBeenCalledTimes(it === way ? 1 : 0)
+  for (const it of [leaveContract, returnToContract, chooseMethodAgain])
+    expect(it).toHaveBeenCalledTimes(it === way ? 1 : 0)
   expect(stepOneStore.compRefreshStepOne).toHaveBeenCalledTimes(isMethodSpent ? 1 : 0)
 })

@@ -6,7 +6,7 @@ import { Latest } from '@/core/latest'
 import { showToastError, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Refusal } from '@/stores/contract/contractList/types'
-import { chooseMethodAgain, leaveContract } from '@/stores/contract/signing/leaving'
+import { chooseMethodAgain, leaveContract, returnToContract } from '@/stores/contract/signing/leaving'
 import type { OtpPosition } from '@/stores/contract/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
@@ -21,8 +21,8 @@ type Refused = {
 const REFUSALS: Record<string, Refused> = {
   '0x005204': { tx: 'stepFour.messageNotSendOTP', way: leaveContract },
   '0x002200': { way: leaveContract },
-  '0x00123': { way: leaveContract },
-  '0x001709': { way: leaveContract },
+  '0x00123': { way: returnToContract },
+  '0x001709': { way: returnToContract },
   '0x002013': { tx: 'stepFour.messageNotResend', way: chooseMethodAgain, isMethodSpent: true },
   '0x002006': { way: chooseMethodAgain, isMethodSpent: true },
   '0x002008': { way: chooseMethodAgain, isMethodSpent: true },
