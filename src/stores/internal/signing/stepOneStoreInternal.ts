@@ -1,3 +1,4 @@
+import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { groupsOf } from '@/stores/contract/signing/method/load'
@@ -13,8 +14,11 @@ export class stepOneStoreInternal extends StepOneStore {
 
   /** It can be switched off while somebody is signing, so nothing that was read before counts. */
   async checkShowHSM() {
-    await this.siblings.enterprise.fetchEnterpriseData()
-    return super.checkShowHSM()
+    const { enterpriseId } = this.store.loginStore
+    if (!enterpriseId) return false
+    const url = AuthApisInternal.ENTERPRISE_CONFIG(enterpriseId)
+    const config = await ifKnown(ApiRequest<{ enableHsm?: boolean } | null>(url))
+    return config?.enableHsm === true
   }
 
   misfitAs() {

@@ -28,6 +28,8 @@ type Answer = { success: boolean; data?: unknown; message?: string }
 /** What the service tells of the document's last signature by this certificate. */
 let result: Answer
 let signingReply: Promise<Answer>
+/** What the enterprise may do. */
+let config: Answer | 'lost'
 let answer: (reply: Answer | 'lost') => void
 
 const sent = (path: string) =>
@@ -51,13 +53,17 @@ beforeEach(() => {
   vi.useFakeTimers()
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
-  root.enterpriseStoreInternal.getEnterpriseConfig = () => ({ enableHsm: true })
+  config = { success: true, data: { enableHsm: true } }
   result = { success: true, data: { status: '1' } }
   signingReply = new Promise((resolve, reject) => {
     answer = (reply) => (reply === 'lost' ? reject('Network Error') : resolve(reply))
   })
   vi.mocked(ApiRequest).mockImplementation(async (url) => {
     if (url.includes('get-sign-transaction-result')) return result as never
+    if (url.includes('enterprises/configs')) {
+      if (config === 'lost') throw 'Network Error'
+      return config as never
+    }
     if (url.includes('get-certificate-v2'))
       return { success: true, data: [{ type: SIM_CA, listCert: [BARE] }] } as never
     if (url.includes('server-signature')) return { success: true, data: { path: '/signed' } } as never
@@ -177,6 +183,18 @@ it('shows nothing of an approval by the hardware module', async () => {
   await vi.advanceTimersByTimeAsync(100)
   expect(sent('server-signature')[0].position).toMatchObject({ widthRectangle: 0, heightRectangle: 0 })
 })
+
+it.each<Answer | 'lost'>([{ success: true, data: { enableHsm: false } }, { success: false }, 'lost'])(
+  'does not sign by a hardware module that may be switched off by now: %o',
+  async (later) => {
+    const engine = open(HSM, { userSign: mine(SignRoles.SIGNER) })
+    expect(await root.stepOneStoreInternal.checkShowHSM()).toBe(true)
+    config = later
+    void engine.onClickSignNoImage()
+    await vi.advanceTimersByTimeAsync(100)
+    expect(sent('server-signature')).toEqual([])
+  },
+)
 
 it('signs by a default certificate and in a box of which the service tells next to nothing', async () => {
   const { stepOneStoreInternal: stepOne } = root
