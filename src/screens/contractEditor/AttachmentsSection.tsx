@@ -33,7 +33,8 @@ export const AttachmentsSection = observer(() => {
   }
   const show = async (file: Attachment) => {
     const opened = await openAttachment(editor, file)
-    if (opened) navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: opened.path, isImage: opened.isImage })
+    if (!opened || !navigation.isFocused()) return
+    navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: opened.path, isImage: opened.isImage })
   }
   const agree = () => {
     if (asked?.about === 'duplicate') attach(editor, asked.file)

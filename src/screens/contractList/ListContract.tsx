@@ -56,7 +56,7 @@ export const ListContract = observer(() => {
     list.setShowModalTemplate(false)
     try {
       await busy(() => store.editContractStrore.setSelectedContract({}, {}, template, templateDetail))
-      navigation.navigate('EditContract')
+      if (navigation.isFocused()) navigation.navigate('EditContract')
     } catch (error) {
       logError(error, 'New contract')
       showToastError(translate('errors.errorAll'))

@@ -48,7 +48,9 @@ export const AddCustomerAl = observer(() => {
       if (!(await isConnected())) return setOffline(true)
       setReading(true)
       const recognised = await recogniseCustomer(type, pictures, controller)
-      navigation.dispatch(StackActions.replace('AddCustomer', { recognised }))
+      if (controller.signal.aborted) return
+      // In the place of this screen, also when a picture was opened over it before the progress showed.
+      navigation.dispatch((state) => ({ ...StackActions.replace('AddCustomer', { recognised }), target: state.key }))
     } catch (error) {
       if (!controller.signal.aborted) await tellFailure(error, 'Recognising a customer')
     } finally {

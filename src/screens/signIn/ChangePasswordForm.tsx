@@ -29,14 +29,15 @@ export const ChangePasswordForm = observer(({ appBar, isForced, onCancel, onChan
   const newPassword = useRef<TextInput>(null)
   const keyboard = useKeyboard()
 
+  // Read anew in the effects: an order that came after the last visit has been cleared by then.
   const { navigateSetting, navigateHome } = store
   useEffect(() => {
-    if (!navigateSetting) return
+    if (!store.navigateSetting) return
     store.setNavigateSetting(false)
     onChanged()
   }, [navigateSetting, store, onChanged])
   useEffect(() => {
-    if (!navigateHome) return
+    if (!store.navigateHome) return
     store.setNavigateHome(false)
     onForcedChange()
   }, [navigateHome, store, onForcedChange])

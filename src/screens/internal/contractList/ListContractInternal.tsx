@@ -155,7 +155,7 @@ const SignButton = observer(() => {
     const isOpen = detail.whileOpen()
     await busy(() => detail.comp())
     // Why it could not be read has been told.
-    if (!isOpen() || !detail.contract.id) return
+    if (!isOpen() || !detail.contract.id || !navigation.isFocused()) return
     navigation.navigate(RouterName.SIGN_DOCUMENT, {
       isApproveDocument: false,
       hasCheckDefaultCertificate: true,

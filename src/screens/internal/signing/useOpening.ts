@@ -22,6 +22,8 @@ export const useOpening = ({ isApproval = false, defaultKinds, onOpen }: Opening
     stepOne.setIsApproveContract(isApproval)
     try {
       const method = await busy(() => stepOne.getInfomationSign(true, documentId))
+      // Whoever has gone back meanwhile is not led into a signature.
+      if (!navigation.isFocused()) return
       const isByDefault = !!method && defaultKinds.includes(method.typeCertificate)
       if (!isByDefault) stepOne.setCertificateDefault(false)
       onOpen(isByDefault)
