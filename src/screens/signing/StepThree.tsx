@@ -5,6 +5,7 @@ import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { openScreens, replace } from '@/core/navigationRef'
+import { useBackKey } from '@/platform/backKey'
 import { Placement } from '@/screens/signing/Placement'
 import { nextStep } from '@/screens/signing/placementRoad'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
@@ -41,10 +42,12 @@ export const StepThree = observer(() => {
   }
   return (
     <>
+      {isDefaultCertificate && <BackToContract />}
       <Placement
         title={title}
         isApproval={isApproval}
         isDefaultCertificate={isDefaultCertificate}
+        onBack={isDefaultCertificate ? leaveSigning : undefined}
         onNext={step && openStep}
         onLeave={leaveSigning}
         onChooseMethod={chooseMethod}
@@ -53,6 +56,18 @@ export const StepThree = observer(() => {
     </>
   )
 })
+
+/**
+ * Whoever signs by default has not come through the choice of a method, so the back key doesn't lead there either. It
+ * stands before the placement, whose open menu is asked first.
+ */
+const BackToContract = () => {
+  useBackKey(() => {
+    leaveSigning()
+    return true
+  })
+  return null
+}
 
 /** Why the identity check that a one-time password needs can't be made. */
 const IdentityNotices = observer(() => {
