@@ -3,11 +3,11 @@ import { SIGNING_METHOD } from '@/core/constants'
 import { signBoxByBox } from '@/stores/contract/signing/engine/boxByBox'
 import { inRotation, placeOf } from '@/stores/contract/signing/engine/positionItems'
 import {
+  boxPosition,
   certificateFields,
   fileEntries,
   PICTURE_NAME,
   type Protocol,
-  sizeOf,
 } from '@/stores/contract/signing/engine/protocol'
 import type { SigningRun } from '@/stores/contract/signing/engine/run'
 import { certificateIds, type SigningRequest } from '@/stores/contract/signing/engine/service'
@@ -96,15 +96,7 @@ export const internalProtocol: Protocol = {
     const { method, hasPicture, isApproval, signData } = run.order
     const byModule = hasPicture ? AuthApisInternal.API_CA_SIGN_IMAGE : AuthApisInternal.API_CA_SIGN_NO_IMAGE
     const position = {
-      positionX: item.positionX,
-      positionY: item.positionY,
-      pageNumber: item.pageNumber,
-      signType: 'image',
-      ...sizeOf(item),
-      zoom: 1,
-      fileId: item.fileId,
-      signTransactionId: run.transactionId,
-      code: item.code,
+      ...boxPosition(run, item),
       signPositionId: item.signPositionId,
       isSignDigitalCertificate: isApproval,
     }

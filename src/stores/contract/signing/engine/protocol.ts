@@ -165,6 +165,19 @@ export const sizeOf = (item: PositionItem) =>
 const HSM_PERIOD = 1000
 const PERIOD = 2000
 
+/** Where a box stands that is signed by a request of its own. */
+export const boxPosition = (run: SigningRun, item: PositionItem) => ({
+  positionX: item.positionX,
+  positionY: item.positionY,
+  pageNumber: item.pageNumber,
+  signType: 'image',
+  ...sizeOf(item),
+  zoom: 1,
+  fileId: item.fileId,
+  signTransactionId: run.transactionId,
+  code: item.code,
+})
+
 export const contractProtocol: Protocol = {
   request: (run, apis) => {
     if (run.order.method === EASY_CA) return easyCaRequest(run)
@@ -193,17 +206,7 @@ export const contractProtocol: Protocol = {
       serialNumber: run.order.signData.serialNumber,
       phoneNumber: '',
       isDeleted: false,
-      position: JSON.stringify({
-        positionX: item.positionX,
-        positionY: item.positionY,
-        pageNumber: item.pageNumber,
-        signType: 'image',
-        ...sizeOf(item),
-        zoom: 1,
-        fileId: item.fileId,
-        signTransactionId: run.transactionId,
-        code: item.code,
-      }),
+      position: JSON.stringify(boxPosition(run, item)),
       ...paths,
       base64ImageFileName: PICTURE_NAME,
       base64Image: run.order.picture,
