@@ -4,8 +4,8 @@ import { contractEdition, internalEdition } from '../src/core/edition'
 import { i18n } from '../src/core/i18n'
 import { storage } from '../src/core/storage'
 import { Store } from '../src/core/store'
-import type { Profile } from '../src/stores/contract/profile/profile'
-import type { CertificateRow } from '../src/stores/contract/signingMethods/types'
+import type { Profile } from '../src/stores/profile/profile'
+import type { CertificateRow } from '../src/stores/signingMethods/types'
 import { newClient } from './testClient'
 
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ModalController } from '../src/core/dialogs'
 import { storage, StorageKeys } from '../src/core/storage'
-import type { SignData } from '../src/stores/contract/signing/types'
+import type { SignData } from '../src/stores/signing/types'
 import { leaveSigner, newSigner } from './testSigner'
 
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))

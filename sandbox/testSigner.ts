@@ -3,7 +3,7 @@ import { contractEdition, internalEdition } from '../src/core/edition'
 import { PAGE, sheetIn } from '../src/core/pageGeometry'
 import { storage, StorageKeys } from '../src/core/storage'
 import { Store } from '../src/core/store'
-import type { SignData } from '../src/stores/contract/signing/types'
+import type { SignData } from '../src/stores/signing/types'
 import type { HostName } from './service'
 import { newClient } from './testClient'
 

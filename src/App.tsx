@@ -15,7 +15,7 @@ import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { keepPictures } from '@/platform/keepPictures'
 import { TapShield } from '@/platform/TapShield'
-import { followIncomingLinks } from '@/stores/contract/signIn/followLink'
+import { followIncomingLinks } from '@/stores/signIn/followLink'
 import { startPushMessages } from '@/stores/shared/pushMessages'
 
 // Warnings are read in the console; on the screen they would cover the app.

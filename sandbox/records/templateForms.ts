@@ -1,4 +1,4 @@
-import { TypeInput } from '../../src/stores/contract/contractEditor/form/types'
+import { TypeInput } from '../../src/stores/contractEditor/form/types'
 
 /** The forms of the templates: one with every kind of field, and one with a single text for all others. */
 

@@ -13,7 +13,7 @@ import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { convertStatusContract } from '@/core/statusWords'
 import { joined } from '@/core/text'
-import type { LinkedContract } from '@/stores/contract/contractList/types'
+import type { LinkedContract } from '@/stores/contractList/types'
 
 type Props = {
   item: LinkedContract

@@ -5,7 +5,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
-import type { LinkedContract } from '@/stores/contract/contractList/types'
+import type { LinkedContract } from '@/stores/contractList/types'
 
 /** A document that ends the contract, or the contract that this document ends. A tap opens its files. */
 export const TerminationItem = ({ item }: { item: LinkedContract }) => {

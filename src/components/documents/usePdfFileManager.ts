@@ -3,9 +3,9 @@ import { DownloadStatus } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
 import { useEffectEvent } from '@/platform/useEffectEvent'
-import type { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
-import { statusOfLink } from '@/stores/contract/contractDetail/links'
-import type { ContractFile, LinkedContract } from '@/stores/contract/contractList/types'
+import type { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
+import { statusOfLink } from '@/stores/contractDetail/links'
+import type { ContractFile, LinkedContract } from '@/stores/contractList/types'
 import type { CachedFile } from '@/stores/shared/ContractFiles'
 
 type Settings = {

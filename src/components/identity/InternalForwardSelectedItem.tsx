@@ -9,7 +9,7 @@ import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import type { ContractShare } from '@/stores/contract/contractList/types'
+import type { ContractShare } from '@/stores/contractList/types'
 
 const RESULTS: Record<string, string> = {
   PROCESSING: 'progressContract.processing',

@@ -13,8 +13,8 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { findConfirmers } from '@/stores/contract/contractActions/people'
-import type { Confirmer } from '@/stores/contract/contractActions/types'
+import { findConfirmers } from '@/stores/contractActions/people'
+import type { Confirmer } from '@/stores/contractActions/types'
 
 const ConfirmerLines = ({ person, isCurrent = false }: { person: Confirmer; isCurrent?: boolean }) => {
   const detail = [texts.message, isCurrent && styles.current]

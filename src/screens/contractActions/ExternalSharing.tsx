@@ -20,7 +20,7 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { showToastInfo } from '@/core/toasts'
-import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contract/contractActions/sharing'
+import { canSave, findPartners, loadShares, saveShares, type Share } from '@/stores/contractActions/sharing'
 
 /** The partners with whom a contract is shared, and what each may see of it. */
 export const ExternalSharing = observer(() => {

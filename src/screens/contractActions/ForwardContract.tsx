@@ -16,15 +16,15 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { isConnected } from '@/platform/network'
-import type { ContractActionStore } from '@/stores/contract/contractActions/ContractActionStore'
+import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import {
   forwarderOf,
   recipientKey,
   recipientLabel,
   recipientName,
   representativeLabel,
-} from '@/stores/contract/contractActions/forwarding'
-import type { Recipient } from '@/stores/contract/contractActions/types'
+} from '@/stores/contractActions/forwarding'
+import type { Recipient } from '@/stores/contractActions/types'
 
 /** Who represents a department, or that nobody does. */
 const Representative = ({ department }: { department: Extract<Recipient, { type: 'DEPARTMENT' }> }) =>

@@ -7,7 +7,7 @@ import {
   findInitiallers,
   forwardInitials,
   submitForConfirmation,
-} from '@/stores/contract/contractActions/people'
+} from '@/stores/contractActions/people'
 
 /** Asks somebody to confirm the contract. */
 export const SubmitForConfirmation = observer(() => {

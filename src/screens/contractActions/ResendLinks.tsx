@@ -14,7 +14,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import type { CustomerToSign } from '@/stores/contract/contractActions/types'
+import type { CustomerToSign } from '@/stores/contractActions/types'
 
 const STATUS: Record<number, string> = {
   1: 'progressContract.unprocessed',

@@ -10,7 +10,7 @@ import { useStores } from '@/core/edition'
 import { formatPrice } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { VerifyPriceDetail } from '@/stores/contract/contractList/types'
+import type { VerifyPriceDetail } from '@/stores/contractList/types'
 
 /** What the certification of the open contract costs, line by line. */
 export const DetailVerify = observer(() => {

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
 import { confirmContract, editContract, signContract } from '@/screens/contractDetail/journeys'
-import type { ActionRequest } from '@/stores/contract/contractActions/types'
+import type { ActionRequest } from '@/stores/contractActions/types'
 
 type Offer = BarAction & { isShow: boolean }
 

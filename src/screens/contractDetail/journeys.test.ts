@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { signContract } from '@/screens/contractDetail/journeys'
-import { DetailContract_Store } from '@/stores/contract/contractDetail/DetailContract_Store'
+import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
 
 it.each([
   ['leads to signing', false, 1],

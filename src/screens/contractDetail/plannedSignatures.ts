@@ -2,10 +2,10 @@ import type { Id } from '@/core/api/endpoints'
 import { ContractStatus, ContractUserRole } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import type { Point } from '@/platform/pdfGeometry'
-import type { ApprovalPosition, FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { Contract, SignPosition, TemplateSignature } from '@/stores/contract/contractList/types'
-import { signerOf } from '@/stores/contract/signing/engine/checks'
-import { fileNumber } from '@/stores/contract/signing/engine/positionItems'
+import type { ApprovalPosition, FlowUser, Party } from '@/stores/contractDetail/types'
+import type { Contract, SignPosition, TemplateSignature } from '@/stores/contractList/types'
+import { signerOf } from '@/stores/signing/engine/checks'
+import { fileNumber } from '@/stores/signing/engine/positionItems'
 
 type Signers = { enterpriseSign: Party[]; userSign: FlowUser[] }
 

@@ -15,9 +15,9 @@ import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import { Access, attach, openAttachment, pickAttachment } from '@/stores/contract/contractEditor/attachments'
-import { MB } from '@/stores/contract/contractEditor/limits'
-import type { Attachment } from '@/stores/contract/contractEditor/types'
+import { Access, attach, openAttachment, pickAttachment } from '@/stores/contractEditor/attachments'
+import { MB } from '@/stores/contractEditor/limits'
+import type { Attachment } from '@/stores/contractEditor/types'
 
 /** Files that go with the contract, and who may see each of them. */
 export const AttachmentsSection = observer(() => {

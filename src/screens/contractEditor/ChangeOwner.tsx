@@ -17,8 +17,8 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
-import { filterUser } from '@/stores/contract/contractEditor/related'
-import type { Holder } from '@/stores/contract/contractEditor/types'
+import { filterUser } from '@/stores/contractEditor/related'
+import type { Holder } from '@/stores/contractEditor/types'
 
 /** Finds who takes the place of a partner in the contract. */
 export const ChangeOwner = observer(() => {

@@ -12,7 +12,7 @@ import { useStore } from '@/core/storeContext'
 import { EditContractStepOne } from '@/screens/contractEditor/EditContractStepOne'
 import { EditContractStepThree } from '@/screens/contractEditor/EditContractStepThree'
 import { EditContractStepTwo } from '@/screens/contractEditor/EditContractStepTwo'
-import type { EditContractStore } from '@/stores/contract/contractEditor/EditContractStore'
+import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
 
 const titleOf = ({ isFromFile, isNew }: EditContractStore) => {
   if (isFromFile) return 'editContract.editContractHeaderFromFile'

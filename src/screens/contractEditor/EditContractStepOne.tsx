@@ -12,7 +12,7 @@ import { InformationFields } from '@/screens/contractEditor/InformationFields'
 import { ForwardTargets, LinkedContracts, SharePartners, Terminations } from '@/screens/contractEditor/RelatedDocuments'
 import { SigningParties } from '@/screens/contractEditor/SigningParties'
 import { Section, StepPage } from '@/screens/contractEditor/StepPage'
-import { faultsOf, type InformationFault, tidy } from '@/stores/contract/contractEditor/information'
+import { faultsOf, type InformationFault, tidy } from '@/stores/contractEditor/information'
 
 /** In the order of the screen. */
 const ALL: InformationFault[] = ['template', 'parties', 'code', 'name', 'expiredDate']

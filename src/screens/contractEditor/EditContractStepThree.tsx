@@ -19,8 +19,8 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { PdfError } from '@/platform/PdfDocument.types'
 import { StepPage } from '@/screens/contractEditor/StepPage'
-import { boxesOn } from '@/stores/contract/contractEditor/signatures'
-import type { Contract } from '@/stores/contract/contractList/types'
+import { boxesOn } from '@/stores/contractEditor/signatures'
+import type { Contract } from '@/stores/contractList/types'
 
 const twinText = ({ name, code, createdTime, receivedTime }: Contract) => ({
   name,

@@ -8,9 +8,9 @@ import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { FormFieldView } from '@/screens/contractEditor/FormFieldView'
 import { Section, StepPage } from '@/screens/contractEditor/StepPage'
-import { isDrawn, isGroupDrawn } from '@/stores/contract/contractEditor/form/computed'
-import { isComplete } from '@/stores/contract/contractEditor/form/edit'
-import { flat, type FormField, TypeInput } from '@/stores/contract/contractEditor/form/types'
+import { isDrawn, isGroupDrawn } from '@/stores/contractEditor/form/computed'
+import { isComplete } from '@/stores/contractEditor/form/edit'
+import { flat, type FormField, TypeInput } from '@/stores/contractEditor/form/types'
 
 /** The form of the contract's template. */
 export const EditContractStepTwo = observer(({ onBack }: { onBack: () => void }) => {

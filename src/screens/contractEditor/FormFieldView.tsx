@@ -15,8 +15,8 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { ReadOnlyField, ReadOnlyText } from '@/screens/contractEditor/ReadOnlyField'
-import { isRequired } from '@/stores/contract/contractEditor/form/checks'
-import { isDrawn } from '@/stores/contract/contractEditor/form/computed'
+import { isRequired } from '@/stores/contractEditor/form/checks'
+import { isDrawn } from '@/stores/contractEditor/form/computed'
 import {
   chooseCustomer,
   chooseOption,
@@ -25,16 +25,9 @@ import {
   isChosen,
   leaveField,
   toggleOption,
-} from '@/stores/contract/contractEditor/form/edit'
-import { typingForm } from '@/stores/contract/contractEditor/form/numbers'
-import {
-  type FormField,
-  isNumber,
-  kindOf,
-  namesDate,
-  sourceOf,
-  TypeInput,
-} from '@/stores/contract/contractEditor/form/types'
+} from '@/stores/contractEditor/form/edit'
+import { typingForm } from '@/stores/contractEditor/form/numbers'
+import { type FormField, isNumber, kindOf, namesDate, sourceOf, TypeInput } from '@/stores/contractEditor/form/types'
 
 type Props = {
   field: FormField

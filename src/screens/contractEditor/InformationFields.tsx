@@ -23,7 +23,7 @@ import {
   type InformationFault,
   refreshCode,
   tidy,
-} from '@/stores/contract/contractEditor/information'
+} from '@/stores/contractEditor/information'
 
 type Props = {
   /** The fields whose warnings show. */

@@ -10,7 +10,7 @@ import { AccountType } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { emailFault, phoneFault } from '@/stores/contract/contractEditor/contact'
+import { emailFault, phoneFault } from '@/stores/contractEditor/contact'
 
 type Field = 'email' | 'phone'
 

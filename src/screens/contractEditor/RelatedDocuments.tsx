@@ -20,8 +20,8 @@ import {
   setLinks,
   targetKey,
   targetLabel,
-} from '@/stores/contract/contractEditor/related'
-import type { ForwardTarget, Link, SharePartner } from '@/stores/contract/contractEditor/types'
+} from '@/stores/contractEditor/related'
+import type { ForwardTarget, Link, SharePartner } from '@/stores/contractEditor/types'
 
 const keyOfLink = ({ id }: Link) => String(id)
 

@@ -13,7 +13,7 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import type { Signer, SigningParty } from '@/stores/contract/contractEditor/types'
+import type { Signer, SigningParty } from '@/stores/contractEditor/types'
 
 type Props = {
   item: SigningParty

@@ -11,8 +11,8 @@ import {
   RowMenuButton,
 } from '@/screens/contractList/marks'
 import { rowStatus, rowSubtitle, rowTime, rowTitle } from '@/screens/contractList/rowTexts'
-import { isDigitalList } from '@/stores/contract/contractList/listRequests'
-import type { Contract } from '@/stores/contract/contractList/types'
+import { isDigitalList } from '@/stores/contractList/listRequests'
+import type { Contract } from '@/stores/contractList/types'
 
 type Props = {
   item: Contract

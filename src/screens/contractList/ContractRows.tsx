@@ -11,7 +11,7 @@ import { RefreshControl } from '@/platform/RefreshControl'
 import { ContractListItem } from '@/screens/contractList/ContractListItem'
 import { rowMenu } from '@/screens/contractList/rowMenu'
 import { TotalDigitalResult, TotalSearchResult } from '@/screens/contractList/TotalResults'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 type Props = {
   hasFilter: boolean

@@ -5,7 +5,7 @@ import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { ContractListFilter, CurrentFilterItem } from '@/stores/contract/contractList/types'
+import type { ContractListFilter, CurrentFilterItem } from '@/stores/contractList/types'
 
 type Props = { currentFilterItems: CurrentFilterItem[]; onClear: (changes: Partial<ContractListFilter>) => void }
 

@@ -23,8 +23,8 @@ import { rowMenu } from '@/screens/contractList/rowMenu'
 import { RowPlaceholders } from '@/screens/contractList/RowPlaceholders'
 import { TabBarContractStatus } from '@/screens/contractList/TabBarContractStatus'
 import { useOpenedList } from '@/screens/contractList/useOpenedList'
-import type { Template } from '@/stores/contract/contractList/templates'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Template } from '@/stores/contractList/templates'
+import type { Contract } from '@/stores/contractList/types'
 
 /** The lists of contracts: on the home tab, and opened by the dashboard on top of it. */
 export const ListContract = observer(() => {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { ListContractType } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { ListTabs } from '@/screens/contractList/ListTabs'
-import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
+import type { ListContractStore } from '@/stores/contractList/ListContractStore'
 
 type ListTab = { key: number; tx: string; isShown?: (list: ListContractStore) => boolean }
 

@@ -21,7 +21,7 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
 import { showToastCenter } from '@/core/toasts'
 import { DatePickerBottomSheet } from '@/screens/contractList/DatePickerBottomSheet'
-import type { ContractListFilter } from '@/stores/contract/contractList/types'
+import type { ContractListFilter } from '@/stores/contractList/types'
 
 type Props = {
   listType: number

@@ -1,7 +1,7 @@
 import { FindDialog } from '@/components/dialogs/FindDialog'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
-import { loadTemplates, openTemplate, type Template } from '@/stores/contract/contractList/templates'
+import { loadTemplates, openTemplate, type Template } from '@/stores/contractList/templates'
 
 type Props = {
   cancelCallback: () => void

@@ -5,7 +5,7 @@ import { useEdition } from '@/core/edition'
 import { formatCurrency } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { DigitalCapacity } from '@/stores/contract/contractList/types'
+import type { DigitalCapacity } from '@/stores/contractList/types'
 
 type SearchProps = { total: string; keySearch: string; hasFilter: boolean }
 

@@ -6,7 +6,7 @@ import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { perfectSize } from '@/core/scaling'
 import { convertMessageBCT, returnColorByStatusBCT } from '@/core/statusWords'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 const IDENTITY: Record<number, { tx: string; picture: ImageSourcePropType } | undefined> = {
   [ContractIdentifyStatus.REFUSED]: { tx: 'detailContract.refusedIdentifiedOTP', picture: Pictures.identity_refused },

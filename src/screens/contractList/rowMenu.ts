@@ -3,7 +3,7 @@ import { ContractStatus, ListContractType } from '@/core/constants'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
 import { convertStatusContract } from '@/core/statusWords'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 /** The contract of the row, and what follows once the action has succeeded. */
 type Request = { contract: Contract; onSuccess: () => unknown }

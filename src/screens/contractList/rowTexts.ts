@@ -3,7 +3,7 @@ import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { convertStatusContract, convertStatusContractNew } from '@/core/statusWords'
 import { joined } from '@/core/text'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 export const rowTitle = ({ code, name }: Contract) => joined(code && `#${code}`, name)
 

@@ -5,8 +5,8 @@ import { Keyboard } from 'react-native'
 import { CONFIGS } from '@/core/config'
 import type { RouteOf, RouteParams } from '@/core/constants'
 import { storage } from '@/core/storage'
-import type { ListContractStore } from '@/stores/contract/contractList/ListContractStore'
-import type { ContractListFilter } from '@/stores/contract/contractList/types'
+import type { ListContractStore } from '@/stores/contractList/ListContractStore'
+import type { ContractListFilter } from '@/stores/contractList/types'
 
 type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
 

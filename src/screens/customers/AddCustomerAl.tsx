@@ -19,9 +19,9 @@ import { showToastCenter } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import { FormSection } from '@/screens/customers/formFields'
 import { PictureTile } from '@/screens/customers/PictureTile'
-import { pickCustomerPicture } from '@/stores/contract/customers/media'
-import { dataUrl, pictureRefusal, placeOf } from '@/stores/contract/customers/pictures'
-import { type PaperPictures, READ_PAPERS, recogniseCustomer } from '@/stores/contract/customers/recognition'
+import { pickCustomerPicture } from '@/stores/customers/media'
+import { dataUrl, pictureRefusal, placeOf } from '@/stores/customers/pictures'
+import { type PaperPictures, READ_PAPERS, recogniseCustomer } from '@/stores/customers/recognition'
 
 /** Photographs of a customer's papers, from which the service fills in the wizard. */
 export const AddCustomerAl = observer(() => {

@@ -15,7 +15,7 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
 import { CustomerRows } from '@/screens/customers/CustomerRows'
 import { ConfirmDeletion, DeletionResults } from '@/screens/customers/DeletionDialogs'
-import type { Customer } from '@/stores/contract/customers/types'
+import type { Customer } from '@/stores/customers/types'
 
 const TYPING_PAUSE = 300
 

@@ -11,8 +11,8 @@ import { getFileImage, isImageFileType, isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { isPersonal } from '@/stores/contract/customers/pictures'
-import type { ViewedFile } from '@/stores/contract/customers/ViewFileCustomer_Store'
+import { isPersonal } from '@/stores/customers/pictures'
+import type { ViewedFile } from '@/stores/customers/ViewFileCustomer_Store'
 
 type Props = { onOpen: (index: number) => void }
 

@@ -9,7 +9,7 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { rowCard } from '@/screens/contractList/ContractCard'
-import type { Customer } from '@/stores/contract/customers/types'
+import type { Customer } from '@/stores/customers/types'
 
 type Props = {
   customer: Customer

@@ -13,8 +13,8 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { CustomerRow } from '@/screens/customers/CustomerRow'
-import { nameOf } from '@/stores/contract/customers/catalogue'
-import type { Customer } from '@/stores/contract/customers/types'
+import { nameOf } from '@/stores/customers/catalogue'
+import type { Customer } from '@/stores/customers/types'
 
 type Props = {
   onPress: (customer: Customer) => void

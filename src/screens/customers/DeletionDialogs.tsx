@@ -9,7 +9,7 @@ import { Table } from '@/components/layout/Table'
 import { texts } from '@/components/styles/texts'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import type { Customer, DeletionResult } from '@/stores/contract/customers/types'
+import type { Customer, DeletionResult } from '@/stores/customers/types'
 
 type ConfirmProps = {
   /** The one to delete; without it those that are marked. */

@@ -10,7 +10,7 @@ import { AppColors, type RouteOf } from '@/core/constants'
 import { isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { dataUrl } from '@/stores/contract/customers/pictures'
+import { dataUrl } from '@/stores/customers/pictures'
 
 type Props = { title: string; fileName?: string; base64?: string }
 

@@ -13,7 +13,7 @@ import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { CustomerContent } from '@/screens/customers/CustomerContent'
-import { sameId } from '@/stores/contract/customers/catalogue'
+import { sameId } from '@/stores/customers/catalogue'
 
 /** One customer, with the groups they belong to. */
 export const DetailCustomer = observer(() => {

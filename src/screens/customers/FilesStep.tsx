@@ -5,7 +5,7 @@ import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { FormSection } from '@/screens/customers/formFields'
 import { PictureTile } from '@/screens/customers/PictureTile'
-import type { PictureKind } from '@/stores/contract/customers/pictures'
+import type { PictureKind } from '@/stores/customers/pictures'
 
 const LABELS: Record<PictureKind, string> = {
   [CustomerImagesId.FONT]: 'listCustomerMenu.frontId',

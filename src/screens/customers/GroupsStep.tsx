@@ -6,7 +6,7 @@ import { texts } from '@/components/styles/texts'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { FormSection } from '@/screens/customers/formFields'
-import { sameId } from '@/stores/contract/customers/catalogue'
+import { sameId } from '@/stores/customers/catalogue'
 
 /** The groups that the customer belongs to. */
 export const GroupsStep = observer(() => {

@@ -10,7 +10,7 @@ import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBottomSheet'
-import type { PicturePlace, PictureSource } from '@/stores/contract/customers/pictures'
+import type { PicturePlace, PictureSource } from '@/stores/customers/pictures'
 
 type Props = PicturePlace & {
   label: string

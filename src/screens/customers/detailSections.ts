@@ -1,8 +1,8 @@
 import type { Section } from '@/components/layout/Facts'
 import { formatDate } from '@/core/dates'
-import { nameOf } from '@/stores/contract/customers/catalogue'
-import { isPersonal } from '@/stores/contract/customers/pictures'
-import type { Customer, Named } from '@/stores/contract/customers/types'
+import { nameOf } from '@/stores/customers/catalogue'
+import { isPersonal } from '@/stores/customers/pictures'
+import type { Customer, Named } from '@/stores/customers/types'
 
 /** Where the names of a customer's ids stand. */
 type Catalogues = {

@@ -11,11 +11,11 @@ import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import { nameOf, sameId } from '@/stores/contract/customers/catalogue'
-import type { Field } from '@/stores/contract/customers/checks'
-import type { CustomerForm } from '@/stores/contract/customers/form'
-import type { SubjectForm } from '@/stores/contract/customers/SubjectForm'
-import type { Named } from '@/stores/contract/customers/types'
+import { nameOf, sameId } from '@/stores/customers/catalogue'
+import type { Field } from '@/stores/customers/checks'
+import type { CustomerForm } from '@/stores/customers/form'
+import type { SubjectForm } from '@/stores/customers/SubjectForm'
+import type { Named } from '@/stores/customers/types'
 
 type FieldOf<T> = { [Name in Field]: CustomerForm[Name] extends T ? Name : never }[Field]
 

@@ -17,7 +17,7 @@ import { useBackKey } from '@/platform/backKey'
 import { NoPreview } from '@/screens/documents/NoPreview'
 import { useSelectedFile } from '@/screens/documents/useSelectedFile'
 import { ViewerHeader } from '@/screens/documents/ViewerHeader'
-import type { ContractFile } from '@/stores/contract/contractList/types'
+import type { ContractFile } from '@/stores/contractList/types'
 
 const isPdf = ({ fileName = '' }: ContractFile) => getFileExtention(fileName).toLowerCase() === 'pdf'
 const isPicture = ({ fileName = '' }: ContractFile) => isImageFileType(fileName)

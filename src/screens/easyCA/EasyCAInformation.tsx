@@ -17,7 +17,7 @@ import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { UsageBadge } from '@/screens/signingMethods/CertificateDetails'
 import { FormPage } from '@/screens/signingMethods/FormPage'
-import type { PickedCertificate } from '@/stores/contract/signingMethods/types'
+import type { PickedCertificate } from '@/stores/signingMethods/types'
 
 /** Finds the EasyCA certificate for a new signing method, by serial number and PIN. */
 export const EasyCAInformation = () => {

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native'
 import { AccountType, AppColors, ListContractType, PermissionType } from '@/core/constants'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
-import { convertNumber, type Counters } from '@/stores/contract/home/statistics'
+import { convertNumber, type Counters } from '@/stores/home/statistics'
 
 type Row = {
   /** The list that a tap opens. */

@@ -4,7 +4,7 @@ import { FilledButton } from '@/components/basics/buttonKit'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { ModalLoading } from '@/components/dialogs/Loading'
 import { translate } from '@/core/i18n'
-import { hideForGood, type CareNotice } from '@/stores/contract/home/careNotices'
+import { hideForGood, type CareNotice } from '@/stores/home/careNotices'
 
 /** Closes the notices; a user who ticks the box is not shown them again. */
 export const CareNoticesFooter = ({ notices, onClose }: { notices: CareNotice[]; onClose: () => void }) => {

@@ -5,7 +5,7 @@ import { DialogHeader } from '@/components/dialogs/DialogHeader'
 import { translate } from '@/core/i18n'
 import { screenHeight } from '@/core/scaling'
 import { CareNoticesFooter } from '@/screens/notifications/CareNotices'
-import type { CareNotice } from '@/stores/contract/home/careNotices'
+import type { CareNotice } from '@/stores/home/careNotices'
 
 /** One notice of the customer care, over the tabs. */
 export const ModalCSKH = ({ notice, onClose }: { notice: CareNotice; onClose: () => void }) => (

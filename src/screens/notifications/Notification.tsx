@@ -12,7 +12,7 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import type { NotificationItemProps } from '@/screens/notifications/NotificationItem'
 import { NotificationListPage } from '@/screens/notifications/NotificationListPage'
-import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
+import type { NotificationRecord } from '@/stores/notifications/NotificationList'
 import { openWhenFree } from '@/stores/shared/gate'
 
 type Props = { Item?: ComponentType<NotificationItemProps> }

@@ -7,7 +7,7 @@ import { formatTime } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
+import type { NotificationRecord } from '@/stores/notifications/NotificationList'
 import { convertNotificationContent } from '@/stores/shared/notificationTexts'
 
 export type NotificationItemProps = {

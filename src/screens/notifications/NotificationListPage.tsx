@@ -18,7 +18,7 @@ import { useStore } from '@/core/storeContext'
 import { NotificationItem, type NotificationItemProps } from '@/screens/notifications/NotificationItem'
 import { NotificationSkeletons } from '@/screens/notifications/NotificationItemSkeleton'
 import { useNotification } from '@/screens/notifications/useNotification'
-import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
+import type { NotificationRecord } from '@/stores/notifications/NotificationList'
 import { formatNotificationDateHeader } from '@/stores/shared/notificationTexts'
 
 type Props = {

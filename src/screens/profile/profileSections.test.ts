@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
-import { formOfProfile, type Profile } from '@/stores/contract/profile/profile'
+import { formOfProfile, type Profile } from '@/stores/profile/profile'
 
 const paper = (name: string) => [{ id: 30002, name }]
 const catalogues = {

@@ -1,10 +1,10 @@
 import type { Section } from '@/components/layout/Facts'
 import { formatDate } from '@/core/dates'
-import { nameOf } from '@/stores/contract/customers/catalogue'
-import type { CustomerForm } from '@/stores/contract/customers/form'
-import { isPersonal } from '@/stores/contract/customers/pictures'
-import type { Named } from '@/stores/contract/customers/types'
-import type { Profile } from '@/stores/contract/profile/profile'
+import { nameOf } from '@/stores/customers/catalogue'
+import type { CustomerForm } from '@/stores/customers/form'
+import { isPersonal } from '@/stores/customers/pictures'
+import type { Named } from '@/stores/customers/types'
+import type { Profile } from '@/stores/profile/profile'
 
 /** Where the names of a profile's ids stand. */
 type Catalogues = { papers: Named[]; personalPapers: Named[]; provinces: Named[]; districts: Named[]; wards: Named[] }

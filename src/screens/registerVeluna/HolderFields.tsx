@@ -14,8 +14,8 @@ import { Icons } from '@/core/pictures'
 import { useStore } from '@/core/storeContext'
 import { IdentityPictureSlot } from '@/screens/registerVeluna/IdentityPictureSlot'
 import { Section } from '@/screens/registerVeluna/StepPage'
-import type { HolderFaults, HolderForm } from '@/stores/contract/registerVeluna/holderForm'
-import type { PictureName } from '@/stores/contract/registerVeluna/types'
+import type { HolderFaults, HolderForm } from '@/stores/registerVeluna/holderForm'
+import type { PictureName } from '@/stores/registerVeluna/types'
 
 type Props = {
   form: HolderForm

@@ -8,8 +8,8 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { pickIdentityPicture } from '@/stores/contract/registerVeluna/pictures'
-import type { IdentityPicture } from '@/stores/contract/registerVeluna/types'
+import { pickIdentityPicture } from '@/stores/registerVeluna/pictures'
+import type { IdentityPicture } from '@/stores/registerVeluna/types'
 
 type Props = {
   label: string

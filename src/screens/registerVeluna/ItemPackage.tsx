@@ -5,7 +5,7 @@ import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { VelunaPackage } from '@/stores/contract/registerVeluna/types'
+import type { VelunaPackage } from '@/stores/registerVeluna/types'
 
 type Props = { item: VelunaPackage; isChosen: boolean; isEnabled: boolean; onChoose: () => void }
 

@@ -5,7 +5,7 @@ import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { HolderFields, PaperFields, PictureFields } from '@/screens/registerVeluna/HolderFields'
 import { StepPage } from '@/screens/registerVeluna/StepPage'
-import { faultsOf, firstFault, type HolderFaults, type HolderForm } from '@/stores/contract/registerVeluna/holderForm'
+import { faultsOf, firstFault, type HolderFaults, type HolderForm } from '@/stores/registerVeluna/holderForm'
 
 const EMPTY: HolderForm = {
   name: '',

@@ -17,7 +17,7 @@ import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
 import { quotas } from '@/screens/settings/quotas'
 import { SettingRow } from '@/screens/settings/SettingRow'
-import { mayOpenCustomers } from '@/stores/contract/customers/access'
+import { mayOpenCustomers } from '@/stores/customers/access'
 
 const MANAGES_ENTERPRISE = 1
 

@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import type { LinkedAccountInfo } from '@/stores/contract/settings/LinkAccountStore'
+import type { LinkedAccountInfo } from '@/stores/settings/LinkAccountStore'
 
 type Props = { account: LinkedAccountInfo; onPress: () => void }
 

@@ -11,7 +11,7 @@ import { useStore } from '@/core/storeContext'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { ItemLinkedAccount } from '@/screens/settings/ItemLinkedAccount'
 import { PasswordPrompt } from '@/screens/settings/PasswordPrompt'
-import type { LinkedAccountInfo } from '@/stores/contract/settings/LinkAccountStore'
+import type { LinkedAccountInfo } from '@/stores/settings/LinkAccountStore'
 
 /** The accounts at other providers with which the user may sign in: linked after the password, unlinked after a question. */
 export const LinkAccountManagementScreen = observer(() => {

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native'
 import { AccountType } from '@/core/constants'
 import { formatData, formatNumber } from '@/core/format'
 import { Icons } from '@/core/pictures'
-import type { MainContractStore } from '@/stores/contract/home/MainContractStore'
+import type { MainContractStore } from '@/stores/home/MainContractStore'
 
 type Quota = {
   tx: string

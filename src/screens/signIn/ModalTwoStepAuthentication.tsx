@@ -9,7 +9,7 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 import { ModalHeading } from '@/screens/signIn/ModalHeading'
-import type { CloudCertificate } from '@/stores/contract/signIn/types'
+import type { CloudCertificate } from '@/stores/signIn/types'
 
 type Props = {
   isShow: boolean

@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { translate } from '@/core/i18n'
 import { PasswordRules } from '@/screens/signIn/PasswordRules'
-import type { ChangePasswordStore } from '@/stores/contract/signIn/ChangePasswordStore'
+import type { ChangePasswordStore } from '@/stores/signIn/ChangePasswordStore'
 
 type Props = { store: ChangePasswordStore; newPasswordRef?: RefObject<TextInput | null>; onSubmit: () => void }
 

@@ -3,7 +3,7 @@ import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
 import { Pictures } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { PasswordRule } from '@/stores/contract/signIn/passwordRules'
+import type { PasswordRule } from '@/stores/signIn/passwordRules'
 
 const MARKS = {
   open: { picture: Pictures.unchange, colour: AppColors.color_000000A6 },

@@ -4,7 +4,7 @@ import { useShimmerAnimation } from '@/components/basics/useShimmerAnimation'
 import { AppColors, FontText } from '@/core/constants'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
-import type { Question } from '@/stores/contract/signIn/QuestionStore'
+import type { Question } from '@/stores/signIn/QuestionStore'
 
 type Props = {
   item: Question

@@ -11,7 +11,7 @@ import { useStore } from '@/core/storeContext'
 import { CodeField } from '@/screens/signIn/CodeField'
 import { PasswordRules } from '@/screens/signIn/PasswordRules'
 import { RecoveryForm } from '@/screens/signIn/RecoveryForm'
-import { meetsAll, recoveryRules } from '@/stores/contract/signIn/passwordRules'
+import { meetsAll, recoveryRules } from '@/stores/signIn/passwordRules'
 
 const warn = (message: string) => DialogService.show({ type: DialogType.warning, message: translate(message) })
 

@@ -2,8 +2,8 @@ import { reaction } from 'mobx'
 import { useEffect } from 'react'
 import { replace } from '@/core/navigationRef'
 import { useStore } from '@/core/storeContext'
-import { firstScreenOf } from '@/stores/contract/signIn/firstScreen'
-import { followLaunchLink } from '@/stores/contract/signIn/followLink'
+import { firstScreenOf } from '@/stores/signIn/firstScreen'
+import { followLaunchLink } from '@/stores/signIn/followLink'
 
 /** Moves on as soon as a sign-in is complete. */
 export const useFirstScreen = () => {

@@ -10,7 +10,7 @@ import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import { useSigningTitle } from '@/screens/signing/useSigningTitle'
-import type { IdentityStep } from '@/stores/contract/signing/IdentityStep'
+import type { IdentityStep } from '@/stores/signing/IdentityStep'
 
 type Props = {
   step: IdentityStep

@@ -15,7 +15,7 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { permissions } from '@/platform/permissions'
 import { resultLines } from '@/screens/signing/resultLines'
-import type { ResultRow } from '@/stores/contract/signing/types'
+import type { ResultRow } from '@/stores/signing/types'
 
 type Props = {
   isVisible: boolean

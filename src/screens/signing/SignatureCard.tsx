@@ -12,7 +12,7 @@ import { verticalScale } from '@/core/scaling'
 import { PickedPicture } from '@/components/forms/PickedPicture'
 import { SignatureSettings } from '@/screens/signing/SignatureSettings'
 import { SignatureSystem } from '@/screens/signing/SignatureSystem'
-import { SOURCE } from '@/stores/contract/signing/look/look'
+import { SOURCE } from '@/stores/signing/look/look'
 
 const SOURCES = {
   [SOURCE.REGISTERED]: { tx: 'stepTwo.registeredImage', image: Icons.IMAGE_SIGN },

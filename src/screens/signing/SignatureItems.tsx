@@ -7,9 +7,9 @@ import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { DRAWN_BOX, type Sheet } from '@/core/pageGeometry'
 import { showToastBottom } from '@/core/toasts'
-import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
-import { shownPicture } from '@/stores/contract/signing/engine/checks'
-import type { SignatureBox } from '@/stores/contract/signing/types'
+import { WAITING_PLACE } from '@/stores/signing/engine/boxes'
+import { shownPicture } from '@/stores/signing/engine/checks'
+import type { SignatureBox } from '@/stores/signing/types'
 
 type Props = {
   sheet: Sheet

@@ -13,7 +13,7 @@ import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { SignatureConfigure } from '@/screens/signing/SignatureConfigure'
-import { isLocked, type LookKey, textOf } from '@/stores/contract/signing/look/look'
+import { isLocked, type LookKey, textOf } from '@/stores/signing/look/look'
 
 const TICKS: { [key in LookKey]?: string } = {
   isNameOfSigning: 'stepTwo.nameOfSigning',

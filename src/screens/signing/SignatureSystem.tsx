@@ -7,7 +7,7 @@ import { AppColors, FontText, SignaturePosition } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
 import { screenWidth } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { signatureLines } from '@/stores/contract/signing/look/signatureLines'
+import { signatureLines } from '@/stores/signing/look/signatureLines'
 
 /** As wide as a card leaves room for, and no wider on tablets: the picture is to show the same letters everywhere. */
 const WIDTH = Math.min(screenWidth, 400) - 52

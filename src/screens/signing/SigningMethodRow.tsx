@@ -10,7 +10,7 @@ import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import type { SigningMethodItem } from '@/stores/contract/signing/types'
+import type { SigningMethodItem } from '@/stores/signing/types'
 
 const { SIM_CA, OTP, CLOUD_CA, EASY_CA, EKYC } = SIGNING_METHOD
 

@@ -12,9 +12,9 @@ import { EditionContext, internalEdition } from '@/core/edition'
 import { Store } from '@/core/store'
 import { StoreContext } from '@/core/storeContext'
 import { StepThree } from '@/screens/signing/StepThree'
-import { leaveSigning } from '@/stores/contract/signing/leaving'
+import { leaveSigning } from '@/stores/signing/leaving'
 
-vi.mock('@/stores/contract/signing/leaving')
+vi.mock('@/stores/signing/leaving')
 vi.mock('@/components/dialogs/MessageDialog', () => ({ MessageDialog: () => null }))
 vi.mock('@/screens/signing/Placement', () => ({
   Placement: ({ onBack }: { onBack?: () => void }) => <button onClick={onBack} />,

@@ -10,7 +10,7 @@ import { Placement } from '@/screens/signing/Placement'
 import { nextStep } from '@/screens/signing/placementRoad'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 import { useSigningTitle } from '@/screens/signing/useSigningTitle'
-import { leaveSigning } from '@/stores/contract/signing/leaving'
+import { leaveSigning } from '@/stores/signing/leaving'
 
 /** The step of a signature that places and gives it, or leads on to the step that its method needs. */
 export const StepThree = observer(() => {

@@ -9,7 +9,7 @@ import { useOnePress } from '@/screens/signing/useOnePress'
 import { useRouteToPlacement } from '@/screens/signing/useRouteToPlacement'
 import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
-import { leaveSigning } from '@/stores/contract/signing/leaving'
+import { leaveSigning } from '@/stores/signing/leaving'
 
 /** How the signature looks, on a page of its own, for a method that has been chosen. */
 export const StepTwo = observer(() => {

@@ -1,4 +1,4 @@
-import type { ResultRow } from '@/stores/contract/signing/types'
+import type { ResultRow } from '@/stores/signing/types'
 
 /** A line for each file, signed when all its boxes are; signatures that the user confirms have one each. */
 export const resultLines = (rows: ResultRow[]) => {

@@ -5,7 +5,7 @@ import { useEdition, useStores } from '@/core/edition'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
-import { misfitText } from '@/stores/contract/signing/method/methods'
+import { misfitText } from '@/stores/signing/method/methods'
 
 type Way = {
   isApproval: boolean

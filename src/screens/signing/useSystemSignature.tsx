@@ -3,7 +3,7 @@ import { useStores } from '@/core/edition'
 import { logError } from '@/platform/monitoring'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
-import { SOURCE } from '@/stores/contract/signing/look/look'
+import { SOURCE } from '@/stores/signing/look/look'
 
 /**
  * The system's signature as the engine stamps it, on a screen that signs: `capture` makes it anew, with the present time.

@@ -17,8 +17,8 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { isConnected } from '@/platform/network'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
-import { colorInList, getSignMethodByTypeCertificate } from '@/stores/contract/signingMethods/signingMethodConstants'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { colorInList, getSignMethodByTypeCertificate } from '@/stores/signingMethods/signingMethodConstants'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** Chooses the method that signs when the user chooses none. */
 export const CertificateDefault = () => {

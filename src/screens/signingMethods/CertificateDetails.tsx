@@ -6,7 +6,7 @@ import { AppColors } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import type { FoundCertificate, PickedCertificate } from '@/stores/contract/signingMethods/types'
+import type { FoundCertificate, PickedCertificate } from '@/stores/signingMethods/types'
 
 /** What tells a certificate from others. One that was renewed shows its new dates. */
 export const CertificateDetails = ({ certificate: it }: { certificate: FoundCertificate | PickedCertificate }) => {

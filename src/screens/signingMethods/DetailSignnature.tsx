@@ -4,7 +4,7 @@ import type { RouteOf } from '@/core/constants'
 import { observableStore } from '@/core/observableStore'
 import { useStore } from '@/core/storeContext'
 import { MethodScreen } from '@/screens/signingMethods/MethodDetail'
-import { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
+import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
 
 /** One signing method on a page of its own. */
 export const DetailSignnature = () => {

@@ -17,8 +17,8 @@ import {
   colorInList,
   getSignMethodByTypeCertificate,
   isLockedForGood,
-} from '@/stores/contract/signingMethods/signingMethodConstants'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+} from '@/stores/signingMethods/signingMethodConstants'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 type Props = {
   item: SigningMethod

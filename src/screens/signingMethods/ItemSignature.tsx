@@ -4,8 +4,8 @@ import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { CertificateDetails, UsageBadge } from '@/screens/signingMethods/CertificateDetails'
-import { mayBePicked } from '@/stores/contract/signingMethods/ListItemCTSStore'
-import type { CertificateRow } from '@/stores/contract/signingMethods/types'
+import { mayBePicked } from '@/stores/signingMethods/ListItemCTSStore'
+import type { CertificateRow } from '@/stores/signingMethods/types'
 
 type Props = {
   item: CertificateRow

@@ -10,8 +10,8 @@ import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { ListSignatureFilter } from '@/screens/signingMethods/ListSignatureFilter'
 import { MethodList } from '@/screens/signingMethods/MethodList'
-import { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** The signing methods of the user's enterprise. */
 export const ListSignature = observer(() => {

@@ -5,7 +5,7 @@ import { Dialog } from '@/components/dialogs/Dialog'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import type { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
+import type { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
 
 type Props = { list: SigningMethodList; onClose: () => void }
 

@@ -27,8 +27,8 @@ import { isConnected } from '@/platform/network'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
-import { type LockQuestion, returnColorByStatus } from '@/stores/contract/signingMethods/signingMethodConstants'
-import type { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
+import { type LockQuestion, returnColorByStatus } from '@/stores/signingMethods/signingMethodConstants'
+import type { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
 
 /** Asks before a change. */
 const useQuestion = () => {

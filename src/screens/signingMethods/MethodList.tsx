@@ -15,9 +15,9 @@ import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import type { Id } from '@/core/api/endpoints'
 import { ItemSignMethod } from '@/screens/signingMethods/ItemSignMethod'
-import { CERTIFICATE_STATUS } from '@/stores/contract/signingMethods/signingMethodConstants'
-import type { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { CERTIFICATE_STATUS } from '@/stores/signingMethods/signingMethodConstants'
+import type { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 type Props = {
   list: SigningMethodList

@@ -4,8 +4,8 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { readable } from '@/core/contrast'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { convertStatusSign } from '@/stores/contract/signingMethods/signingMethodConstants'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { convertStatusSign } from '@/stores/signingMethods/signingMethodConstants'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** Tells whether a signing method can be used, in a colour that depends on where it is told. */
 export const MethodStatus = ({ method, color }: { method: SigningMethod; color: string }) => (

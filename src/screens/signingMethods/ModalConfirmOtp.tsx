@@ -11,7 +11,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
+import type { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
 
 const DIGITS = 4
 

@@ -20,8 +20,8 @@ import { PickedCertificateCard } from '@/screens/signingMethods/PickedCertificat
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import { Terms } from '@/screens/signingMethods/Terms'
 import { useClosing } from '@/screens/signingMethods/useClosing'
-import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
-import type { MethodKind } from '@/stores/contract/signingMethods/types'
+import type { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
+import type { MethodKind } from '@/stores/signingMethods/types'
 
 const KIND_TX: Record<MethodKind, string> = {
   CloudCA: 'listSigningMethod.cloudCA',

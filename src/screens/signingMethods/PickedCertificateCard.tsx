@@ -11,8 +11,8 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize } from '@/core/scaling'
 import { CertificateDetails, UsageBadge } from '@/screens/signingMethods/CertificateDetails'
-import type { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
-import type { PickedCertificate } from '@/stores/contract/signingMethods/types'
+import type { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
+import type { PickedCertificate } from '@/stores/signingMethods/types'
 
 type Props = { form: AddNewSignatureStore; certificate: PickedCertificate }
 

@@ -11,7 +11,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import type { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
+import type { SignatureEditor } from '@/stores/signingMethods/SignatureEditor'
 
 type Props = { editor: SignatureEditor; label: string; isEditable?: boolean }
 

@@ -16,7 +16,7 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { ItemCertificateVerify } from '@/screens/verification/ItemCertificateVerify'
 import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
-import { CertificateHome } from '@/stores/contract/verification/ChooseMethodSignStore'
+import { CertificateHome } from '@/stores/verification/ChooseMethodSignStore'
 
 const { SIM_CA, CLOUD_CA } = CertificateHome
 

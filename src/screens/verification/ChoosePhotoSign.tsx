@@ -12,7 +12,7 @@ import { horizontalScale, screenWidth, verticalScale } from '@/core/scaling'
 import { NextBar } from '@/screens/verification/NextBar'
 import type { StepProps } from '@/screens/verification/steps'
 import { SystemSignature } from '@/screens/verification/SystemSignature'
-import { SOURCE } from '@/stores/contract/signing/look/look'
+import { SOURCE } from '@/stores/signing/look/look'
 
 const TABS = [
   { id: SOURCE.REGISTERED, labelTx: 'stepTwo.registeredImageVetify' },

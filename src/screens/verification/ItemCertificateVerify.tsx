@@ -5,7 +5,7 @@ import { AppColors } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { useEdition } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import type { CertificateRow } from '@/stores/contract/signingMethods/types'
+import type { CertificateRow } from '@/stores/signingMethods/types'
 
 type Props = {
   item: CertificateRow

@@ -4,7 +4,7 @@ import { busy } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { replace } from '@/core/navigationRef'
 import { ModalEkycNotification } from '@/screens/verification/ModalEkycNotification'
-import type { Refusal } from '@/stores/contract/verification/proof'
+import type { Refusal } from '@/stores/verification/proof'
 
 /** The account holder is verified already. */
 const VERIFIED = '0x00115'

@@ -4,8 +4,8 @@ import type { Id } from '@/core/api/endpoints'
 import { ErrorCode, ListContractType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
-import { activateDigitalContract, downloadDigitalContract } from '@/stores/contract/contractList/digitalContracts'
-import type { Contract, ContractPage, DigitalCapacity } from '@/stores/contract/contractList/types'
+import { activateDigitalContract, downloadDigitalContract } from '@/stores/contractList/digitalContracts'
+import type { Contract, ContractPage, DigitalCapacity } from '@/stores/contractList/types'
 import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
 
 type Answer = {

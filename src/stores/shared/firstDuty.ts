@@ -1,5 +1,5 @@
-import { isInternalSession } from '@/stores/contract/signIn/attempt'
-import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import { isInternalSession } from '@/stores/signIn/attempt'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type Session = Pick<
   LoginStore,

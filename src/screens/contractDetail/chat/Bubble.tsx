@@ -15,7 +15,7 @@ import { openUrl } from '@/platform/links'
 import { Overlay } from '@/platform/Overlay'
 import { ChatAttachment } from '@/screens/contractDetail/chat/ChatAttachment'
 import { quoteOf, withLinks } from '@/screens/contractDetail/chat/quote'
-import type { Comment } from '@/stores/contract/contractDetail/types'
+import type { Comment } from '@/stores/contractDetail/types'
 
 type Props = {
   item: Comment

@@ -21,7 +21,7 @@ import { showToastError } from '@/core/toasts'
 import { files } from '@/platform/files'
 import { PdfDocument } from '@/platform/PdfDocument'
 import { useEffectEvent } from '@/platform/useEffectEvent'
-import type { ChatFile } from '@/stores/contract/contractDetail/types'
+import type { ChatFile } from '@/stores/contractDetail/types'
 
 type Props = { file: ChatFile; isOwn: boolean; onLongPress?: () => void }
 

@@ -8,7 +8,7 @@ import { horizontalScale, screenHeight, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { Bubble } from '@/screens/contractDetail/chat/Bubble'
 import { MessageInput } from '@/screens/contractDetail/chat/MessageInput'
-import type { Comment } from '@/stores/contract/contractDetail/types'
+import type { Comment } from '@/stores/contractDetail/types'
 
 const REFRESH_EVERY = 10_000
 const HIGHLIGHT_FOR = 1500

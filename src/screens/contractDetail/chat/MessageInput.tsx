@@ -18,7 +18,7 @@ import type { PickedFile } from '@/platform/pickedFile.types'
 import { pickDocument } from '@/platform/pickDocument'
 import { quoteOf } from '@/screens/contractDetail/chat/quote'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import type { Comment } from '@/stores/contract/contractDetail/types'
+import type { Comment } from '@/stores/contractDetail/types'
 import { draftBegun } from '@/stores/shared/gate'
 
 type Limits = { negotiateMaxFile?: number; negotiateMaxCapacity?: number }

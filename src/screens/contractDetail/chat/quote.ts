@@ -1,6 +1,6 @@
 import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
-import type { Comment } from '@/stores/contract/contractDetail/types'
+import type { Comment } from '@/stores/contractDetail/types'
 
 /** A comment in one line: its text, or the name of its first file. */
 export const quoteOf = ({ content, attachments }: Comment) => {

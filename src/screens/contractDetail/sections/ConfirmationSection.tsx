@@ -11,7 +11,7 @@ import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { confirmerWord, STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
-import type { UserApprove } from '@/stores/contract/contractList/types'
+import type { UserApprove } from '@/stores/contractList/types'
 
 const { WAITING, DONE, WITHDRAWN } = STEP
 

@@ -11,7 +11,7 @@ import { convertSignType } from '@/screens/contractDetail/sections/signMetadata'
 import { partyWord, STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 const { REFUSED, DONE } = STEP
 const { RELEASE } = ContractStatus

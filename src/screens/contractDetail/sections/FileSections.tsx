@@ -4,7 +4,7 @@ import { FileRow } from '@/components/documents/FileRow'
 import { RouterName } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
-import type { ContractFile } from '@/stores/contract/contractList/types'
+import type { ContractFile } from '@/stores/contractList/types'
 
 /** For the viewer, which also shows attachments. */
 const MAIN_FILE = 1

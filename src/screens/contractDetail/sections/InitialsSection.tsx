@@ -8,7 +8,7 @@ import { translate } from '@/core/i18n'
 import { convertProgressContractKN } from '@/core/statusColor'
 import { STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
 
 const hasActed = ({ status }: FlowUser) => status !== STEP.UNPROCESSED && status !== STEP.WAITING
 

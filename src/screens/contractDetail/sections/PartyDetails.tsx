@@ -8,7 +8,7 @@ import { methodOf } from '@/screens/contractDetail/sections/PersonDetails'
 import { APPROVES_BY_LINK, showsSignatureImage, STEP } from '@/screens/contractDetail/sections/progress'
 import { SignLinkActions } from '@/screens/contractDetail/sections/SignLinkActions'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
-import type { Party } from '@/stores/contract/contractDetail/types'
+import type { Party } from '@/stores/contractDetail/types'
 
 const { REFUSED, DONE } = STEP
 

@@ -7,7 +7,7 @@ import { PersonCard } from '@/screens/contractDetail/sections/PersonCard'
 import { APPROVES_BY_LINK, showsSignatureImage, STEP } from '@/screens/contractDetail/sections/progress'
 import { SignLinkActions } from '@/screens/contractDetail/sections/SignLinkActions'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 const { REFUSED, DONE, WITHDRAWN } = STEP
 /** Those who have acted, or were called off. */

@@ -9,7 +9,7 @@ import { PartyContact, PartyDetails } from '@/screens/contractDetail/sections/Pa
 import { PersonDetails } from '@/screens/contractDetail/sections/PersonDetails'
 import { approverWord, partyView, partyWord, signerWord } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
-import type { ApproverGroup, FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { ApproverGroup, FlowUser, Party } from '@/stores/contractDetail/types'
 
 const { SIGN, APPROVE } = ContractUserRole
 

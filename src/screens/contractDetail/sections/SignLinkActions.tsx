@@ -7,8 +7,8 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { hasSignLink, isApprovingByLink } from '@/screens/contractDetail/sections/progress'
-import { copySignLink, openSignLink } from '@/stores/contract/contractDetail/signLinks'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import { copySignLink, openSignLink } from '@/stores/contractDetail/signLinks'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 type Props = {
   party: Party

@@ -1,7 +1,7 @@
 import { formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
 import { joined } from '@/core/text'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 /** "Code - Name", or the one that there is. */
 export const contractTitle = ({ code, name }: Pick<Contract, 'code' | 'name'>) => joined(code, name)

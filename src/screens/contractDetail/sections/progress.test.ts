@@ -9,7 +9,7 @@ import {
   signerWord,
   STEP,
 } from '@/screens/contractDetail/sections/progress'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 const { PROCESSING, CANCELLED, FINISHED } = ContractStatus
 const { SIGN, APPROVE } = ContractUserRole

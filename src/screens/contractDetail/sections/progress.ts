@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, ContractStatus, ContractUserRole } from '@/core/constants'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { UserApprove } from '@/stores/contract/contractList/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
+import type { UserApprove } from '@/stores/contractList/types'
 
 /**
  * How far the people of a contract have come, as keys of texts. The lists look alike, but each kind of person has words

@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
 import { barOf } from '@/screens/internal/contractDetail/barOf'
-import type { ActionRequest } from '@/stores/contract/contractActions/types'
+import type { ActionRequest } from '@/stores/contractActions/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 
 type Offer = BarAction & { isShow: boolean }

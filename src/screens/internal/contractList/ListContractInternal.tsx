@@ -26,7 +26,7 @@ import { DocumentTabs } from '@/screens/internal/contractList/DocumentTabs'
 import { ItemContractDigitization } from '@/screens/internal/contractList/ItemContractDigitization'
 import { rowMenuInternal } from '@/screens/internal/contractList/rowMenuInternal'
 import { DefaultMethodOffer } from '@/screens/internal/signing/DefaultMethodOffer'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 const { PENDING_CONTRACT, APPROVAL_WAITING_CONTRACT, KY_NHAY_CONTRACT, MY_RECEIVED_CONTRACT } = ListContractType
 const { GRANTING_CONTRACT_NUMBERS, DIGITAL_CONTRACT } = ListContractType

@@ -1,5 +1,5 @@
 import { convertInternalStatusText, getInternalStatusColor } from '@/core/statusWordsInternal'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 export type DocumentRow = {
   item: Contract

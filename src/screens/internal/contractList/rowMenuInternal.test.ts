@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { rowMenuInternal } from '@/screens/internal/contractList/rowMenuInternal'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 
 const staff = { userId: '1', userType: 1, enterpriseId: '9', enterpriseType: 1, staffCode: 'NV001', isLocked: false }
 const partner = { ...staff, enterpriseType: 2, staffCode: '' }

@@ -3,8 +3,8 @@ import { navigationRef } from '@/core/navigationRef'
 import { RouterName } from '@/core/constants/routes'
 import { Icons, Pictures } from '@/core/pictures'
 import type { MenuEntry } from '@/screens/contractList/rowMenu'
-import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
+import type { Contract } from '@/stores/contractList/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 
 type Situation = {

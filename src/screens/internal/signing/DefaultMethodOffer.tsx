@@ -15,7 +15,7 @@ import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { showToastSuccess } from '@/core/toasts'
-import type { SigningMethodItem } from '@/stores/contract/signing/types'
+import type { SigningMethodItem } from '@/stores/signing/types'
 
 /** After a signature: its certificate could sign the next ones without a choice. */
 export const DefaultMethodOffer = observer(() => {

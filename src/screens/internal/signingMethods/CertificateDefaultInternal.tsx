@@ -3,7 +3,7 @@ import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { MethodSheet } from '@/screens/internal/signingMethods/MethodSheet'
 import { DefaultMethods } from '@/screens/signingMethods/CertificateDefault'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** Chooses the method that signs when the user chooses none. */
 export const CertificateDefaultInternal = () => {

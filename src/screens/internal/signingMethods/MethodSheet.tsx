@@ -4,7 +4,7 @@ import { translate } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import { useStore } from '@/core/storeContext'
 import { MethodDetail } from '@/screens/signingMethods/MethodDetail'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 import { SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
 
 type Content = Omit<ConstructorParameters<typeof SigningMethodPageInternal>[2] & object, 'item'> & {

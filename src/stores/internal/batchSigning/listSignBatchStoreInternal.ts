@@ -7,7 +7,7 @@ import { Run } from '@/core/run'
 import { idNumber } from '@/core/text'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { Contract } from '@/stores/contractList/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** A document of the batch, as the service lists it. */

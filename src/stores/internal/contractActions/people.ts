@@ -3,7 +3,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ENT_TYPE } from '@/core/constants'
 import { joined } from '@/core/text'
-import { sendPeople } from '@/stores/contract/contractActions/people'
+import { sendPeople } from '@/stores/contractActions/people'
 import type { ContractActionStoreInternal } from '@/stores/internal/contractActions/ContractActionStoreInternal'
 
 type Actions = ContractActionStoreInternal

@@ -3,8 +3,8 @@ import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { lookAgain } from '@/stores/contract/contractActions/followUp'
-import type { ContractShare } from '@/stores/contract/contractList/types'
+import { lookAgain } from '@/stores/contractActions/followUp'
+import type { ContractShare } from '@/stores/contractList/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
 /** Forwards the document to a receiver whom it has not reached, and shows how that stands now. */

@@ -8,8 +8,8 @@ import {
   USER_TYPE,
 } from '@/core/constants'
 import type { Id } from '@/core/api/endpoints'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
-import type { Contract } from '@/stores/contract/contractList/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
+import type { Contract } from '@/stores/contractList/types'
 
 export type Situation = {
   user: { userId: string; userType: number; enterpriseId: Id; enterpriseType: number | '' }

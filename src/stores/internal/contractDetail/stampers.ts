@@ -4,8 +4,8 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { lookAgain } from '@/stores/contract/contractActions/followUp'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import { lookAgain } from '@/stores/contractActions/followUp'
+import type { FlowUser } from '@/stores/contractDetail/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
 type Detail = detailContractStoreInternal

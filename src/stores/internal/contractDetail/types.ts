@@ -1,5 +1,5 @@
 import type { Id } from '@/core/api/endpoints'
-import type { ContractFile } from '@/stores/contract/contractList/types'
+import type { ContractFile } from '@/stores/contractList/types'
 
 /** A document that the open one stems from, belongs to or cancels. */
 export type RelatedDocument = {

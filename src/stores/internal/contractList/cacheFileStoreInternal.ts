@@ -1,8 +1,8 @@
 import type { Id } from '@/core/api/endpoints'
 import { ContractStatusNew, DownloadStatus } from '@/core/constants'
 import { isFileOfContract } from '@/core/contractFiles'
-import { CacheFileStore } from '@/stores/contract/contractList/CacheFileStore'
-import type { ContractFile } from '@/stores/contract/contractList/types'
+import { CacheFileStore } from '@/stores/contractList/CacheFileStore'
+import type { ContractFile } from '@/stores/contractList/types'
 
 /** Of a waiting document only the first file is fetched: the others come once it is open. */
 export class cacheFileStoreInternal extends CacheFileStore {

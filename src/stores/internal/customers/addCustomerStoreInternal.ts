@@ -2,9 +2,9 @@ import type { Id } from '@/core/api/endpoints'
 import { CustomerImagesId, CustomerType, MAX_FILE_SIZE } from '@/core/constants'
 import { isAttachmentFileType } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
-import { AddCustomer_Store } from '@/stores/contract/customers/AddCustomer_Store'
-import type { Field } from '@/stores/contract/customers/checks'
-import { isPersonal, type PictureKind, type PicturePlace } from '@/stores/contract/customers/pictures'
+import { AddCustomer_Store } from '@/stores/customers/AddCustomer_Store'
+import type { Field } from '@/stores/customers/checks'
+import { isPersonal, type PictureKind, type PicturePlace } from '@/stores/customers/pictures'
 
 const { FONT, BACK, PORTRAIT } = CustomerImagesId
 const { INDIVIDUAL_PERSIONAL_CUSTOMER, CERTIFICATE_OF_BISINESS_REGISTRATION } = CustomerType

@@ -1,5 +1,5 @@
-import { DetailCustomer_Store } from '@/stores/contract/customers/DetailCustomer_Store'
-import { isPersonal } from '@/stores/contract/customers/pictures'
+import { DetailCustomer_Store } from '@/stores/customers/DetailCustomer_Store'
+import { isPersonal } from '@/stores/customers/pictures'
 
 export class detailCustomerStoreInternal extends DetailCustomer_Store {
   get hasAccounts() {

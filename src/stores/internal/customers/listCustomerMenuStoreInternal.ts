@@ -1,6 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
-import { ListCustomerStore } from '@/stores/contract/customers/ListCustomerStore'
-import type { DeletionResult } from '@/stores/contract/customers/types'
+import { ListCustomerStore } from '@/stores/customers/ListCustomerStore'
+import type { DeletionResult } from '@/stores/customers/types'
 import { customerRightsInternal } from '@/stores/internal/customers/access'
 
 export class listCustomerMenuStoreInternal extends ListCustomerStore {

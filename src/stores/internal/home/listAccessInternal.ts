@@ -1,5 +1,5 @@
 import { ENT_TYPE, FeaturePermission, USER_TYPE } from '@/core/constants'
-import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type User = Pick<
   LoginStore,

@@ -1,8 +1,8 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ListContractType as List } from '@/core/constants'
-import type { NotificationRecord } from '@/stores/contract/notifications/NotificationList'
-import { NotificationStore } from '@/stores/contract/notifications/NotificationStore'
-import type { Target } from '@/stores/contract/notifications/notificationTarget'
+import type { NotificationRecord } from '@/stores/notifications/NotificationList'
+import { NotificationStore } from '@/stores/notifications/NotificationStore'
+import type { Target } from '@/stores/notifications/notificationTarget'
 
 /** These only tell something. */
 const WITHOUT_TARGET = [17, 68, 75]

@@ -1,5 +1,5 @@
-import type { Field } from '@/stores/contract/customers/checks'
-import { EditProfile_Store } from '@/stores/contract/profile/EditProfile_Store'
+import type { Field } from '@/stores/customers/checks'
+import { EditProfile_Store } from '@/stores/profile/EditProfile_Store'
 
 export class editProfileStoreInternal extends EditProfile_Store {
   /** Here only a certificate proves who somebody is. */

@@ -1,5 +1,5 @@
 import { ENT_TYPE, FeaturePermission as P, USER_TYPE } from '@/core/constants'
-import type { LoginStore } from '@/stores/contract/signIn/LoginStore'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 import { seesCustomers } from '@/stores/internal/customers/access'
 
 type Login = Pick<LoginStore, 'enterpriseType' | 'userType' | 'permissionDTOS'>

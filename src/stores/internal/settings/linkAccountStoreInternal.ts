@@ -1,5 +1,5 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
-import { LinkAccountStore } from '@/stores/contract/settings/LinkAccountStore'
+import { LinkAccountStore } from '@/stores/settings/LinkAccountStore'
 
 export class linkAccountStoreInternal extends LinkAccountStore {
   get linkRequests() {

@@ -7,7 +7,7 @@ import { storage, StorageKeys } from '@/core/storage'
 import { showToastError } from '@/core/toasts'
 import { wait } from '@/core/wait'
 import { openUrl } from '@/platform/links'
-import { SettingScreenStore, type SignInKeys } from '@/stores/contract/settings/SettingScreenStore'
+import { SettingScreenStore, type SignInKeys } from '@/stores/settings/SettingScreenStore'
 
 /** From so many wrong passwords on, each further try needs a captcha. */
 const FREE_TRIES = 4

@@ -1,8 +1,8 @@
 import { SignPositionTypes } from '@/core/constants'
 import { newUuid } from '@/platform/uuid'
-import type { ContractFile } from '@/stores/contract/contractList/types'
-import { entityOf, fileNumber } from '@/stores/contract/signing/engine/positionItems'
-import type { PositionItem, SignatureBox, SignEntity } from '@/stores/contract/signing/types'
+import type { ContractFile } from '@/stores/contractList/types'
+import { entityOf, fileNumber } from '@/stores/signing/engine/positionItems'
+import type { PositionItem, SignatureBox, SignEntity } from '@/stores/signing/types'
 
 type Signing = {
   boxes: SignatureBox[]

@@ -1,17 +1,17 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
-import { signBoxByBox } from '@/stores/contract/signing/engine/boxByBox'
-import { inRotation, placeOf } from '@/stores/contract/signing/engine/positionItems'
+import { signBoxByBox } from '@/stores/signing/engine/boxByBox'
+import { inRotation, placeOf } from '@/stores/signing/engine/positionItems'
 import {
   boxPosition,
   certificateFields,
   fileEntries,
   PICTURE_NAME,
   type Protocol,
-} from '@/stores/contract/signing/engine/protocol'
-import type { SigningRun } from '@/stores/contract/signing/engine/run'
-import { certificateIds, type SigningRequest } from '@/stores/contract/signing/engine/service'
-import type { PositionItem } from '@/stores/contract/signing/types'
+} from '@/stores/signing/engine/protocol'
+import type { SigningRun } from '@/stores/signing/engine/run'
+import { certificateIds, type SigningRequest } from '@/stores/signing/engine/service'
+import type { PositionItem } from '@/stores/signing/types'
 
 const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
 

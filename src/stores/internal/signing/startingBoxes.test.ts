@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
 import { numberByTemplate } from '@/stores/internal/signing/documentNumber'
 import { startingBoxes } from '@/stores/internal/signing/startingBoxes'
 

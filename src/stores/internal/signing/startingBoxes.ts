@@ -3,10 +3,10 @@ import { ENT_TYPE, SIGN_PLATFORM, SignPositionTypes, SignRoles } from '@/core/co
 import { withoutNulls } from '@/core/nulls'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import { idNumber } from '@/core/text'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
-import type { Contract, ContractFile } from '@/stores/contract/contractList/types'
-import { WAITING_PLACE } from '@/stores/contract/signing/engine/boxes'
-import type { SignatureBox, SignEntity } from '@/stores/contract/signing/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
+import type { Contract, ContractFile } from '@/stores/contractList/types'
+import { WAITING_PLACE } from '@/stores/signing/engine/boxes'
+import type { SignatureBox, SignEntity } from '@/stores/signing/types'
 
 type Situation = {
   user: { userId: Id; enterpriseId: Id; enterpriseType: number | ''; hasStaffCode: boolean }

@@ -1,9 +1,9 @@
 import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
-import { groupsOf } from '@/stores/contract/signing/method/load'
-import { StepOneStore } from '@/stores/contract/signing/StepOneStore'
-import type { SigningMethodGroup } from '@/stores/contract/signing/types'
+import { groupsOf } from '@/stores/signing/method/load'
+import { StepOneStore } from '@/stores/signing/StepOneStore'
+import type { SigningMethodGroup } from '@/stores/signing/types'
 
 /** The choice of a method in the internal edition, where any of the user's certificates signs any document. */
 export class stepOneStoreInternal extends StepOneStore {

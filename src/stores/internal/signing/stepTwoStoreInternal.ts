@@ -1,5 +1,5 @@
-import { type SavedLook, SOURCE, type Source } from '@/stores/contract/signing/look/look'
-import { StepTwoStore } from '@/stores/contract/signing/StepTwoStore'
+import { type SavedLook, SOURCE, type Source } from '@/stores/signing/look/look'
+import { StepTwoStore } from '@/stores/signing/StepTwoStore'
 
 /** The look of a signature in the internal edition, whose users choose freely and can change its letters. */
 export class stepTwoStoreInternal extends StepTwoStore {

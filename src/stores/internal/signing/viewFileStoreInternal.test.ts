@@ -7,7 +7,7 @@ import { toasts } from '@/core/toasts'
 
 vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
-vi.mock('@/stores/contract/signing/leaving')
+vi.mock('@/stores/signing/leaving')
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { HSM, SIM_CA } = SIGNING_METHOD

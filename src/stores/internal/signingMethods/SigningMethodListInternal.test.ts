@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { sent, serve } from '@/core/api/testService'
 import { observableStore } from '@/core/observableStore'
 import { Store } from '@/core/store'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
 import type { Mode } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 

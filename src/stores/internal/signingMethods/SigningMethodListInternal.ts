@@ -6,8 +6,8 @@ import { i18n } from '@/core/i18n'
 import { withoutNulls } from '@/core/nulls'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
-import { SigningMethodList } from '@/stores/contract/signingMethods/SigningMethodList'
-import type { Provider, SigningMethod } from '@/stores/contract/signingMethods/types'
+import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
+import type { Provider, SigningMethod } from '@/stores/signingMethods/types'
 import {
   lockQuestionInternal,
   lockUrlOf,

@@ -3,8 +3,8 @@ import { isRefusedWith } from '@/core/api/answers'
 import { internalEdition } from '@/core/edition'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
-import { SigningMethodPage } from '@/stores/contract/signingMethods/SigningMethodPage'
-import type { SigningMethod } from '@/stores/contract/signingMethods/types'
+import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 import {
   lockQuestionInternal,
   lockUrlOf,

@@ -14,8 +14,8 @@ import { showToastError, showToastSuccess } from '@/core/toasts'
 import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedPicture } from '@/platform/pickPicture.types'
-import { SignatureEditor } from '@/stores/contract/signingMethods/SignatureEditor'
-import type { FoundCertificate, SigningMethodDetail } from '@/stores/contract/signingMethods/types'
+import { SignatureEditor } from '@/stores/signingMethods/SignatureEditor'
+import type { FoundCertificate, SigningMethodDetail } from '@/stores/signingMethods/types'
 import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 
 const ENTERPRISE = 1

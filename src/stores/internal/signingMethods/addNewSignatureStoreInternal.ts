@@ -1,8 +1,8 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { DATE_PATTERNS, formatDate } from '@/core/dates'
-import { AddNewSignatureStore } from '@/stores/contract/signingMethods/AddNewSignatureStore'
-import { creationOf, type NewMethod } from '@/stores/contract/signingMethods/newMethod'
-import type { MethodKind } from '@/stores/contract/signingMethods/types'
+import { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
+import { creationOf, type NewMethod } from '@/stores/signingMethods/newMethod'
+import type { MethodKind } from '@/stores/signingMethods/types'
 import { type Mode, ownerOf } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 
 const withOffset = (date: unknown) => formatDate(date, DATE_PATTERNS.WITH_OFFSET) || null

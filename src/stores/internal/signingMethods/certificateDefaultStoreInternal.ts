@@ -1,5 +1,5 @@
-import { CertificateDefaultStore } from '@/stores/contract/signingMethods/CertificateDefaultStore'
-import { CERTIFICATE_STATUS } from '@/stores/contract/signingMethods/signingMethodConstants'
+import { CertificateDefaultStore } from '@/stores/signingMethods/CertificateDefaultStore'
+import { CERTIFICATE_STATUS } from '@/stores/signingMethods/signingMethodConstants'
 
 /** Only methods that can sign are offered; the others count all the same. */
 export class certificateDefaultStoreInternal extends CertificateDefaultStore {

@@ -1,7 +1,7 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { formatDate } from '@/core/dates'
-import { isValidTomorrow, ListItemCTSStore, type Request } from '@/stores/contract/signingMethods/ListItemCTSStore'
-import type { CertificateRow } from '@/stores/contract/signingMethods/types'
+import { isValidTomorrow, ListItemCTSStore, type Request } from '@/stores/signingMethods/ListItemCTSStore'
+import type { CertificateRow } from '@/stores/signingMethods/types'
 
 /** Finds the certificates of the user, or of their enterprise, as the form of the new method says. */
 export class listItemCTSStoreInternal extends ListItemCTSStore {

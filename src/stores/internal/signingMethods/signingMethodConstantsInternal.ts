@@ -1,7 +1,7 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { translate } from '@/core/i18n'
-import type { LockQuestion } from '@/stores/contract/signingMethods/signingMethodConstants'
+import type { LockQuestion } from '@/stores/signingMethods/signingMethodConstants'
 
 /** Whose a signing method is. Without a mode it is the user's own. */
 export type Mode = 'personal' | 'enterprise'

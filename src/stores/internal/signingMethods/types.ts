@@ -1,5 +1,5 @@
 import type { Id } from '@/core/api/endpoints'
-import type { SigningMethodDetail } from '@/stores/contract/signingMethods/types'
+import type { SigningMethodDetail } from '@/stores/signingMethods/types'
 
 /** A method with the certificate that its provider has for it now, beside what the service has. */
 export type RenewedMethod = SigningMethodDetail & {

@@ -1,4 +1,4 @@
-import { ChooseMethodSignStore } from '@/stores/contract/verification/ChooseMethodSignStore'
+import { ChooseMethodSignStore } from '@/stores/verification/ChooseMethodSignStore'
 
 export class chooseMethodSignStoreInternal extends ChooseMethodSignStore {
   readonly shortestPhone = 9

@@ -1,5 +1,5 @@
 import { showToastInfo } from '@/core/toasts'
-import { ChoosePositionSignStore } from '@/stores/contract/verification/ChoosePositionSignStore'
+import { ChoosePositionSignStore } from '@/stores/verification/ChoosePositionSignStore'
 
 /** The users themselves say where on the terms they sign. */
 export class choosePositionSignStoreInternal extends ChoosePositionSignStore {

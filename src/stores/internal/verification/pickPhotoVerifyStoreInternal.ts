@@ -1,4 +1,4 @@
-import { PickPhotoVerifyStore } from '@/stores/contract/verification/PickPhotoVerifyStore'
+import { PickPhotoVerifyStore } from '@/stores/verification/PickPhotoVerifyStore'
 
 export class pickPhotoVerifyStoreInternal extends PickPhotoVerifyStore {
   get videoCallCodes() {

@@ -1,4 +1,4 @@
-import { VerifySubjectStore } from '@/stores/contract/verification/VerifySubjectStore'
+import { VerifySubjectStore } from '@/stores/verification/VerifySubjectStore'
 
 export class verifySubjectStoreInternal extends VerifySubjectStore {
   readonly leavesOpener = false

@@ -12,7 +12,7 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
-import type { ContractShare } from '@/stores/contract/contractList/types'
+import type { ContractShare } from '@/stores/contractList/types'
 import { forwardAgain } from '@/stores/internal/contractDetail/forwardAgain'
 
 const RESULTS: Record<string, { tx: string; color: string } | undefined> = {

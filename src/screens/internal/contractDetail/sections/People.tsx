@@ -10,7 +10,7 @@ import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadata
 import { imageText } from '@/screens/internal/contractDetail/sections/ProgressInternal'
 import { StepCard } from '@/screens/internal/contractDetail/sections/StepCard'
 import { initiallerWord, numberWord, setupWord } from '@/screens/internal/contractDetail/sections/stepWords'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
 
 /** When somebody agreed or refused. */
 export const ActedOn = ({ person: { status, processedAt } }: { person: FlowUser }) =>

@@ -11,7 +11,7 @@ import { STEP } from '@/screens/contractDetail/sections/progress'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 import { badge, SignedWith, StepCard } from '@/screens/internal/contractDetail/sections/StepCard'
 import { partiesOf, partyWord, peopleOf, personWord } from '@/screens/internal/contractDetail/sections/stepWords'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 /** How far each enterprise has come, and who acts for it. */
 export const ProgressInternal = observer(() => {

@@ -17,7 +17,7 @@ import { stampers } from '@/screens/internal/contractActions/PeoplePickers'
 import { ActedOn } from '@/screens/internal/contractDetail/sections/People'
 import { StepCard } from '@/screens/internal/contractDetail/sections/StepCard'
 import { stamperWord } from '@/screens/internal/contractDetail/sections/stepWords'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
 import { changeStamper, skipStamper } from '@/stores/internal/contractDetail/stampers'
 
 /** Those who stamp the document. Its author finds somebody else for one who refused, or goes on without them. */

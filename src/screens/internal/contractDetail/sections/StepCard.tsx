@@ -5,7 +5,7 @@ import { getInternalStatusColor } from '@/core/statusWordsInternal'
 import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
 import { METHODS } from '@/screens/contractDetail/sections/signMetadata'
 import { STEP } from '@/screens/contractDetail/sections/progress'
-import type { FlowUser } from '@/stores/contract/contractDetail/types'
+import type { FlowUser } from '@/stores/contractDetail/types'
 
 /** What a header needs to show a word of the internal edition in its colours. */
 export const badge = (word: string) => ({ statusText: word, statusColors: getInternalStatusColor(word) })

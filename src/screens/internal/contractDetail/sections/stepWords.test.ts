@@ -9,7 +9,7 @@ import {
   setupWord,
   stamperWord,
 } from '@/screens/internal/contractDetail/sections/stepWords'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 const [DRAFT, PROCESSING, REJECTED, FINISHED, CANCELLED] = [1, 2, 3, 4, 5]
 const [SIGN, APPROVE] = [1, 2]

@@ -6,7 +6,7 @@ import {
   GrantingNumberDocumentStatus,
 } from '@/core/constants'
 import { isEnded, isOwn, type OwnIds, STEP } from '@/screens/contractDetail/sections/progress'
-import type { FlowUser, Party } from '@/stores/contract/contractDetail/types'
+import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
 /** How far the parties and people of an internal document have come, as keys of texts. Each kind has words of its own. */
 

@@ -1,0 +1,387 @@
+import type { Id } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import type { Navigation } from '@/core/navigationRef'
+import { restoreFirstValues } from '@/core/observableStore'
+import { showToastError } from '@/core/toasts'
+import type { PickedFile } from '@/platform/pickedFile.types'
+import { fetchAttachment, saveAttachment, saveViewedFile, viewAttachment } from '@/stores/contractDetail/attachments'
+import { certifyAgain } from '@/stores/contractDetail/certification'
+import { loadChatLimits, loadComments, openChatFile, sendMessage } from '@/stores/contractDetail/comments'
+import { blankContract } from '@/stores/contractDetail/contractRecord'
+import { fetchLinked, openLinked } from '@/stores/contractDetail/links'
+import { loadContract, loadSigners, openContract, readContract, refreshContract } from '@/stores/contractDetail/load'
+import { fetchMainFile } from '@/stores/contractDetail/mainFiles'
+import { drawPageAgain, markPageFailed, openDigitisedFile } from '@/stores/contractDetail/pageImages'
+import { allowedActions } from '@/stores/contractDetail/permissions'
+import { tellRefusal } from '@/stores/contractDetail/refusals'
+import type {
+  ApprovalPosition,
+  ApproverGroup,
+  ChatFile,
+  Comment,
+  ContractTemplate,
+  FlowUser,
+  LinkedFile,
+  PageImage,
+  Party,
+  ServiceType,
+  Signers,
+} from '@/stores/contractDetail/types'
+import type { Contract, ContractFile, LinkedContract, Refusal } from '@/stores/contractList/types'
+import type { SignEntity } from '@/stores/signing/types'
+import { ContractFiles } from '@/stores/shared/ContractFiles'
+
+/** `force` fetches a file again that is here already. */
+type Fetch = { force?: boolean }
+
+/** The contract that is open: what the service tells of it, what the user may do with it, and its files. */
+export class DetailContract_Store extends ContractFiles {
+  /** The contract as a list, a notification or a message handed it over. */
+  contractInfo: Contract = { id: '', name: '', allName: '', status: 0, processedAt: '' }
+  /**
+   * A paper contract that was scanned. The service keeps these apart, and the list can't tell: a message may open an
+   * ordinary contract over a list of digitised ones.
+   */
+  isDigitised = false
+  /** The contract as the detail answer has it. */
+  contract: Contract = blankContract
+  contractId: Id = ''
+  status = 0
+  contractTemplate?: ContractTemplate
+  contractTerminations: LinkedContract[] = []
+  signPositions: object[] = []
+  approveContractSigns: ApprovalPosition[] = []
+  contractSignEntityList: SignEntity[] = []
+  mainContractAttachments: ContractFile[] = []
+  listFileAttach: ContractFile[] = []
+  serviceType: ServiceType = {}
+  customerImagesConfig: string[] | string = []
+
+  cecaReTry = false
+  expiredMoit = false
+  /** The name of the service type of a contract that must be registered. */
+  isEssentialContract: string | null = null
+  isConfirmBCT?: boolean
+  finishDate?: string = ''
+  contractCancelTime = ''
+  showExDate = false
+  expiredDate11 = ''
+  isShowRetry = false
+
+  dataEntepriseUserSign: { success?: boolean; data?: Signers } = {}
+  enterpriseSign: Party[] = []
+  userSign: FlowUser[] = []
+  initialList: FlowUser[] = []
+  listUserSignAll: (ApproverGroup | FlowUser)[] = []
+  enterpriseSignIdInFlow: Id | null = ''
+
+  /** The signing under way confirms a contract that waits for it. */
+  isSignConfirm = false
+
+  isShowLoading = false
+  activeTabIndex = 0
+  selectedFileIndex = 0
+  showAttachmentModal = false
+  bottomBarHeight = 0
+  isFromNotificationScreen = false
+  backDetailCT = true
+
+  /** Signals for the screen: leave the detail, then set them back. */
+  isNotPermission = false
+  navigateWithNoPermission = false
+  navigateContractWaitSign = false
+
+  /** What the file view shows: 1 a file of the contract, 2 an attachment. */
+  index = 0
+  base64Data = ''
+  base64DataFileSignComfirm = ''
+  pathFile = ''
+  fileAttachName = ''
+  viewFileSuccess = false
+  listImage: PageImage[] = []
+  /** 2 for a digitised file that comes as pictures of its pages. */
+  typePdf = 1
+  textErrorFilePdf = ''
+  mainContractLinkedAttachments: LinkedFile[] = []
+
+  comments: Comment[] = []
+  negotiateMaxFile?: number
+  negotiateMaxCapacity?: number
+
+  /** Ends the requests of the contract that is open. Each selection has its own, the same contract selected again too. */
+  abortController = new AbortController()
+  /** Readings of the open contract: an earlier one must not overtake the last. */
+  readonly loads = new Latest()
+  /** Attachments opened in the file view. */
+  readonly views = new Latest()
+  readonly digitisedFiles = new Latest()
+  readonly commentLoads = new Latest()
+
+  get listEnterpriseSign() {
+    return this.enterpriseSign
+  }
+
+  get listUserSign() {
+    return this.userSign
+  }
+
+  get listUserFlashSign() {
+    return this.initialList
+  }
+
+  get enterpriseIdLogin(): Id {
+    return this.store.loginStore.enterpriseId
+  }
+
+  /** The signed-in user's enterprise in the flow, and the user's own entry there. */
+  get currentEnterpriseSign() {
+    return this.enterpriseSign.find((it) => it.enterpriseId === this.enterpriseIdLogin)
+  }
+
+  get currentUserSign() {
+    return this.userSign.find((it) => it.userId === this.store.loginStore.userId)
+  }
+
+  /** The signed-in user, or their enterprise, is on the side that made the contract. */
+  get isUserCreateContract() {
+    const { userId } = this.store.loginStore
+    return (
+      this.enterpriseSign.some((it) => it.isCreatedSide && it.enterpriseId === this.enterpriseIdLogin) ||
+      this.userSign.some((it) => it.isCreatedSide && it.userId === userId)
+    )
+  }
+
+  /** What the signed-in user may do with the contract. */
+  get rights(): Partial<ReturnType<typeof allowedActions>> {
+    return allowedActions({
+      user: this.store.loginStore,
+      listType: this.siblings.list.listType,
+      contract: this.contract,
+      isDigitised: this.isDigitised,
+      fileCount: this.mainContractAttachments.length,
+      userSign: this.userSign,
+      initialList: this.initialList,
+    })
+  }
+
+  set(fields: Partial<this>) {
+    Object.assign(this, fields)
+  }
+
+  /** The contract that the detail shows when it opens. Nothing of the last one stays but the files on the phone. */
+  setSelectedContract(contract: Contract, isDigitised = false) {
+    this.abortController.abort()
+    restoreFirstValues<DetailContract_Store>(this, {
+      except: ['isViewPdfVertical', 'cachedFileMap', 'cachedAttachmentsMap', 'transfers'],
+    })
+    this.contractInfo = contract
+    this.isDigitised = isDigitised
+    this.isShowLoading = true
+  }
+
+  /**
+   * For all that takes a while: the function it gives turns false once the open contract has been left, be it for the
+   * list or for another one.
+   */
+  whileOpen() {
+    const { abortController } = this
+    return () => this.abortController === abortController
+  }
+
+  /** The open contract is left: what is under way for it ends, and no wish to close the screen stays behind. */
+  cancelCompRequest() {
+    this.abortController.abort()
+    this.abortController = new AbortController()
+    for (const latest of [this.loads, this.views, this.digitisedFiles, this.commentLoads]) latest.cancel()
+    this.isShowLoading = false
+    this.isNotPermission = false
+    this.navigateWithNoPermission = false
+    this.navigateContractWaitSign = false
+  }
+
+  /** The detail opens. */
+  comp() {
+    return openContract(this)
+  }
+
+  /** The contract has changed; the screen that asks stays open. */
+  compViewFile() {
+    return refreshContract(this)
+  }
+
+  getInfomationAcceptSign() {
+    return loadContract(this)
+  }
+
+  /** Finds the contract's record and takes it. */
+  readContract(isWanted: () => boolean) {
+    return readContract(this, isWanted)
+  }
+
+  takeSigners(signers: Signers) {
+    this.enterpriseSign = signers.enterpriseSign ?? []
+    this.userSign = signers.userSign ?? []
+    this.initialList = signers.initial ?? []
+    this.listUserSignAll = signers.userSignAll ?? []
+    this.enterpriseSignIdInFlow = signers.enterpriseSignIdInFlow ?? ''
+  }
+
+  getListEntepriseUserSign() {
+    return loadSigners(this)
+  }
+
+  alertError(refusal: Refusal) {
+    tellRefusal(this, refusal)
+  }
+
+  /** Takes the contract into the editor. Fails when the editor can't have all of it. */
+  async setSelectedContractEdit(contract: Contract, info: Contract, template?: ContractTemplate) {
+    try {
+      await this.store.editContractStrore.setSelectedContract(contract, info, template)
+    } catch (error) {
+      showToastError(i18n.t('errors.errorAll'))
+      throw error
+    }
+  }
+
+  handleCecaRetry() {
+    return certifyAgain(this)
+  }
+
+  /** Fetches a file of the contract, unless it is here. */
+  getBase64DataSingleItem(index: number, { force }: Fetch = {}) {
+    return fetchMainFile(this, index, false, force)
+  }
+
+  /** The same for a digitised contract. */
+  getBase64DigitalContractDataSingleItem(index: number, { force }: Fetch = {}) {
+    return fetchMainFile(this, index, true, force)
+  }
+
+  retryContractFile(index: number) {
+    return fetchMainFile(this, index, this.isDigitised, true)
+  }
+
+  /** The path of an attachment on the phone. */
+  async loadAttachmentFile(id?: Id, fileName?: string) {
+    return id && fileName ? fetchAttachment(this, id, fileName) : null
+  }
+
+  /** Puts an attachment into the phone's downloads. */
+  handleDownloadAttachment(attachment?: ContractFile) {
+    return saveAttachment(this, attachment)
+  }
+
+  downloadCurrentAttachment() {
+    return saveViewedFile(this)
+  }
+
+  viewFile(id: Id, fileName: string, isDigital = this.isDigitised) {
+    return viewAttachment(this, id, fileName, isDigital)
+  }
+
+  checkImageOrPdf(fileId: Id, index: number) {
+    return openDigitisedFile(this, fileId, index)
+  }
+
+  handleLoadImage(fileId: Id, page: number) {
+    return drawPageAgain(this, fileId, page)
+  }
+
+  handleImageError(page: number) {
+    markPageFailed(this, page)
+  }
+
+  getComments() {
+    return loadComments(this)
+  }
+
+  getNegotiateFileSizeAndCapacity() {
+    return loadChatLimits(this)
+  }
+
+  /** Tells whether the message was taken. */
+  sendComment(content: string, files: PickedFile[], parentId?: Id) {
+    return sendMessage(this, content, files, parentId)
+  }
+
+  /** The path of a chat's file on the phone. `notify` also puts it into the downloads. */
+  downloadFileNegotiate(file: ChatFile, notify = true) {
+    return openChatFile(this, file, notify)
+  }
+
+  /** Opens the files of a linked contract. `isShowDownload` is false for an issued one. */
+  getDetailContractLinked(link: LinkedContract, navigation: Navigation, isShowDownload: boolean) {
+    return openLinked(this, link, navigation, isShowDownload)
+  }
+
+  viewContractLinked(link: LinkedContract, index: number, isShowDownload: boolean, { force }: Fetch = {}) {
+    return fetchLinked(this, link, index, isShowDownload, force)
+  }
+
+  getCurrentContractStatus() {
+    return this.contract.status ?? this.contractInfo.status ?? this.status
+  }
+
+  setContractTerminations(terminations: LinkedContract[]) {
+    this.contractTerminations = terminations
+    return terminations
+  }
+
+  setActiveTabIndex(index: number) {
+    this.activeTabIndex = index
+  }
+
+  setSelectedFileIndex(index: number) {
+    this.selectedFileIndex = index
+  }
+
+  setShowAttachmentModal(isShown: boolean) {
+    this.showAttachmentModal = isShown
+  }
+
+  setBottomBarHeight(height: number) {
+    this.bottomBarHeight = height
+  }
+
+  setIsShowLoading(isBusy: boolean) {
+    this.isShowLoading = isBusy
+  }
+
+  setIsNotPermission(isSet: boolean) {
+    this.isNotPermission = isSet
+  }
+
+  setNavigateWithNoPermission(isSet: boolean) {
+    this.navigateWithNoPermission = isSet
+  }
+
+  setNavigateContractWaitSign(isSet: boolean) {
+    this.navigateContractWaitSign = isSet
+  }
+
+  setExpiredMoit(isOverdue: boolean) {
+    this.expiredMoit = isOverdue
+  }
+
+  setIsFromNotificationScreen(isSet: boolean) {
+    this.isFromNotificationScreen = isSet
+  }
+
+  setIsSignConfirm(isSet: boolean) {
+    this.isSignConfirm = isSet
+  }
+
+  setIndex(index: number) {
+    this.index = index
+  }
+
+  setBase64Data(path: string) {
+    this.base64Data = path
+  }
+
+  setViewFileSuccess(isSet: boolean) {
+    this.viewFileSuccess = isSet
+  }
+}

@@ -1,0 +1,80 @@
+import { ApiRequest } from '@/core/api/client'
+import { i18n } from '@/core/i18n'
+import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
+import { blankContract } from '@/stores/contractDetail/contractRecord'
+import type { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
+import { isNoAccess } from '@/stores/contractDetail/refusals'
+import { takeContract, takeDigitised } from '@/stores/contractDetail/takeContract'
+import type { ContractDetail, DigitisedContract, Signers } from '@/stores/contractDetail/types'
+
+type Detail = DetailContract_Store
+
+export const get = <T>(detail: Detail, url: string) =>
+  ApiRequest<T>(url, 'GET', null, null, undefined, true, detail.abortController)
+
+type Step = (isWanted: () => boolean) => Promise<void>
+
+/** Runs a part of the reading under way. Requests that end because the contract was left have not failed. */
+const read = async (detail: Detail, work: Step, onFailure?: Step) => {
+  const isWanted = detail.loads.join()
+  try {
+    await work(isWanted)
+  } catch (error) {
+    if (!isWanted()) return
+    logError(error, 'Contract detail')
+    await onFailure?.(isWanted)
+  }
+}
+
+const load = async (detail: Detail) => {
+  const isWanted = detail.loads.begin()
+  detail.set({ isShowLoading: true })
+  await Promise.all([detail.getListEntepriseUserSign(), detail.getInfomationAcceptSign()])
+  if (isWanted()) detail.set({ isShowLoading: false, isFromNotificationScreen: false })
+  return isWanted()
+}
+
+/** Reads the selected contract from scratch. */
+export const openContract = async (detail: Detail) => {
+  detail.set({ contract: blankContract })
+  if (!(await load(detail)) || !detail.contract.negotiate) return
+  void detail.getNegotiateFileSizeAndCapacity()
+  void detail.getComments()
+}
+
+/** Reads it again after an action; what is on screen stays there meanwhile. */
+export const refreshContract = (detail: Detail) => load(detail)
+
+export const loadSigners = (detail: Detail) =>
+  read(detail, async (isWanted) => {
+    const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
+    if (!isWanted()) return
+    if (reply.success) {
+      detail.set({ dataEntepriseUserSign: reply })
+      detail.takeSigners(reply.data)
+    }
+    // The request for the contract itself is refused as well, and tells.
+    else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
+  })
+
+/** A digitised contract may have an ordinary record too, which tells more. */
+export const readContract = async (detail: Detail, isWanted: () => boolean) => {
+  const { id } = detail.contractInfo
+  const { apis } = detail.edition
+  const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
+  if (!isWanted()) return
+  if (reply.success) return takeContract(detail, reply.data, isWanted)
+  if (!detail.isDigitised) return detail.alertError(reply)
+  const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
+  if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
+}
+
+export const loadContract = (detail: Detail) => {
+  detail.set({ contractId: detail.contractInfo.id })
+  // An offline phone says so itself.
+  const tellFailure: Step = async (isWanted) => {
+    if ((await isConnected()) && isWanted()) detail.alertError({ message: i18n.t('common.systemError') })
+  }
+  return read(detail, (isWanted) => detail.readContract(isWanted), tellFailure)
+}

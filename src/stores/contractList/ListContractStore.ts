@@ -1,0 +1,193 @@
+import { runInAction } from 'mobx'
+import { ApiRequest } from '@/core/api/client'
+import type { Id } from '@/core/api/endpoints'
+import { AccountType, ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
+import { logError } from '@/platform/monitoring'
+import { checkPackages } from '@/stores/contractList/contractPackages'
+import { filterChips } from '@/stores/contractList/filterChips'
+import { listAccess } from '@/stores/contractList/listAccess'
+import { contractRequest, isDigitalList } from '@/stores/contractList/listRequests'
+import { tellRefusal } from '@/stores/contractList/refusals'
+import type { ContractListFilter, ContractPage, ContractStatusCount } from '@/stores/contractList/types'
+import { retryCertification } from '@/stores/shared/certification'
+import { ContractLists } from '@/stores/shared/ContractLists'
+
+type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
+
+const NO_FILTER: ContractListFilter = {
+  dateStart: undefined,
+  dateEnd: undefined,
+  status: null,
+  currentCreatedMethod: null,
+  negotiate: null,
+  documentForm: null,
+}
+
+/** Every list of the contract editions, by list type, with its search, its filter and its numbers by status. */
+export class ListContractStore extends ContractLists {
+  filter = NO_FILTER
+  contractStatusesCount: ContractStatusCount[] = []
+  isShowFilter = false
+  isShowModalTemplate = false
+
+  /** The statuses that the list can be narrowed to. */
+  get listStatus() {
+    return listFilter(this.listType, this.store.loginStore.enterpriseType || undefined)
+  }
+
+  get chips() {
+    const { contractStatusesCount } = this
+    return this.listStatus.map((chip) => ({
+      ...chip,
+      count: contractStatusesCount.find((it) => (it.status ?? 0) === chip.status)?.number ?? 0,
+      isMuted: chip.status === ContractStatus.IN_LIQUIDATION,
+    }))
+  }
+
+  get currentFilterItems() {
+    return filterChips(this.filter)
+  }
+
+  get isDigitalContract() {
+    return isDigitalList(this.listType)
+  }
+
+  /** The user may search this list, but not leaf through it. */
+  get hasLimitContractPermission() {
+    if (this.listType === ListContractType.CREATED_BY_BUSINESS_CONTRACT) return this.may(5) && this.may(501)
+    return (
+      this.listType === ListContractType.SHARED_FROM_PARTNER &&
+      this.may(PermissionType.SEARCH_LIMIT_SHARED_FROM_PARTNER)
+    )
+  }
+
+  private get access() {
+    return listAccess(this.store.loginStore)
+  }
+
+  get isShowListContractCreate() {
+    return this.access.isShowListContractCreate
+  }
+
+  get isShowListContractReceived() {
+    return this.access.isShowListContractReceived
+  }
+
+  get isShowListContractCompanyCreate() {
+    return this.access.isShowListContractCompanyCreate
+  }
+
+  get isShowListContractFromPartner() {
+    return this.access.isShowListContractFromPartner
+  }
+
+  get isShowNeedConfirmTab() {
+    return this.store.loginStore.enterpriseType === AccountType.NOT_ATTESTED
+  }
+
+  get isShowDigitalDocument() {
+    return this.access.isShowDigitalDocument
+  }
+
+  get isShowSharedContractFromPartner() {
+    return this.may(PermissionType.VIEW_SHARED_FROM_PARTNER)
+  }
+
+  private may(permission: number) {
+    return this.store.loginStore.permissions.includes(permission)
+  }
+
+  /** The list screen opens. */
+  comp({ dateStart, dateEnd }: Dates = {}) {
+    this.filter = { ...NO_FILTER, dateStart, dateEnd, status: this.listStatus[1]?.status ?? 0 }
+    this.isShowFilter = false
+    return this.reload()
+  }
+
+  /** Shows another list. `isForced` takes the dates as they are, absent ones too. */
+  onChangedContractType(listType: number, dates: Dates = {}, isForced = false) {
+    this.listType = listType
+    const { dateStart, dateEnd } = this.filter
+    const range = isForced ? dates : { dateStart: dates.dateStart ?? dateStart, dateEnd: dates.dateEnd ?? dateEnd }
+    const [first, second] = this.listStatus
+    this.filter = {
+      ...NO_FILTER,
+      dateStart: range.dateStart,
+      dateEnd: range.dateEnd,
+      status: (second ?? first)?.status ?? 0,
+    }
+    this.contractStatusesCount = []
+    return this.reload()
+  }
+
+  setFilterThenRefreshContractList(changes: Partial<ContractListFilter>) {
+    this.filter = { ...this.filter, ...changes }
+    return this.reload()
+  }
+
+  /** Searches once the user has stopped typing. */
+  async searchContract(text: string, delay = 0) {
+    if (await this.search(text, delay)) this.setIsShowFilter(false)
+  }
+
+  protected async requestPage(page: number): Promise<ContractPage> {
+    if (this.hasLimitContractPermission && !this.value.trim()) return { rows: [], total: 0 }
+    return super.requestPage(page)
+  }
+
+  /** The numbers on the status chips. */
+  protected async readCounts() {
+    const wanted = this.counts.begin()
+    const { countUrl, body } = this.request
+    if (!countUrl) {
+      this.contractStatusesCount = []
+      return
+    }
+    try {
+      const reply = await ApiRequest<ContractStatusCount[] | null>(countUrl, 'POST', body)
+      if (wanted()) runInAction(() => (this.contractStatusesCount = (reply.success && reply.data) || []))
+    } catch (error) {
+      logError(error, 'Contract count')
+    }
+  }
+
+  protected forgetCounts() {
+    this.contractStatusesCount = []
+  }
+
+  protected get request() {
+    return contractRequest(this.listType, this.value, this.filter, this.hasLimitContractPermission)
+  }
+
+  handleCecaRetry(contractId: Id) {
+    return this.act(async (reload) => {
+      if (await retryCertification(this.edition.apis, contractId, (refusal) => tellRefusal(refusal, reload), reload))
+        reload()
+    })
+  }
+
+  /** Opens the templates for a new contract, if the enterprise may still create one. */
+  getEnterpriseResource(wanted: () => boolean) {
+    return checkPackages(this, wanted)
+  }
+
+  setShowModalTemplate(isShown: boolean) {
+    this.isShowModalTemplate = isShown
+  }
+
+  setSearchValue(text: string) {
+    this.value = text
+  }
+
+  setFilterContract(filter: ContractListFilter) {
+    this.filter = filter
+  }
+
+  resetFilter() {
+    this.filter = NO_FILTER
+  }
+
+  setIsShowFilter(isShown: boolean) {
+    this.isShowFilter = isShown
+  }
+}

@@ -1,0 +1,42 @@
+import { tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { ModalController } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import type { ListContractStore } from '@/stores/contractList/ListContractStore'
+import { tellRefusal } from '@/stores/contractList/refusals'
+
+/** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
+type Packages = Partial<
+  Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>
+>
+
+const USED_UP = 'listContract.warningMessageDocumentExpired'
+const EXPIRED = 'listContract.warningMessageDocumentCreationFailed'
+
+/** Why no contract can be created, or nothing when one can. `isExpire…` says that a package is still valid. */
+export const packageProblem = (packages: Packages) => {
+  const { isBuy10MB, isBuy1MB, isQuantity10MB, isQuantity1MB, isExpire10MB, isExpire1MB } = packages
+  const single = (isLeft?: boolean, isValid?: boolean) => (!isLeft ? USED_UP : isValid ? undefined : EXPIRED)
+  if (isBuy10MB && isBuy1MB) {
+    if (!isQuantity10MB && !isQuantity1MB) return isExpire10MB === isExpire1MB ? USED_UP : undefined
+    return isQuantity10MB && isQuantity1MB && !isExpire10MB && !isExpire1MB ? EXPIRED : undefined
+  }
+  if (isBuy10MB) return single(isQuantity10MB, isExpire10MB)
+  if (isBuy1MB) return single(isQuantity1MB, isExpire1MB)
+  return [isBuy10MB, isBuy1MB, isExpire10MB, isExpire1MB].every((it) => it === false) ? USED_UP : undefined
+}
+
+export const checkPackages = async (list: ListContractStore, wanted: () => boolean) => {
+  const { listType } = list
+  try {
+    const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
+    if (!wanted()) return
+    if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
+    const problem = packageProblem(reply.data)
+    if (problem) ModalController.showModal(i18n.t(problem))
+    else list.setShowModalTemplate(true)
+  } catch (error) {
+    if (wanted()) await tellFailure(error, 'Contract packages')
+  }
+}

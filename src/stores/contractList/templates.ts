@@ -1,0 +1,24 @@
+import { answered } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis, type Id } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import type { ContractTemplate } from '@/stores/contractDetail/types'
+
+/** A kind of contract that a new one can be written from. */
+export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }
+
+export const loadTemplates = async (): Promise<Template[]> => {
+  const found = await answered(ApiRequest<Omit<Template, 'title'>[] | null>(AuthApis.getAllTemplateDoc))
+  return (found ?? []).map((template) => ({ ...template, title: String(template.name ?? '') }))
+}
+
+type Opened = { detail: object; refusal?: undefined } | { refusal: string }
+
+/** Reads what the editor needs of a template, or why the user may not use it. */
+export const openTemplate = async (id: Id): Promise<Opened> => {
+  const permission = await ApiRequest(AuthApis.permissionsCreateContract(id))
+  if (!permission.success) return { refusal: permission.message ?? '' }
+  const reply = await ApiRequest<object | null>(AuthApis.getDetailTemplateContract(id))
+  if (!reply.success || !reply.data) throw new Error(i18n.t('errors.errorAll'))
+  return { detail: reply.data }
+}

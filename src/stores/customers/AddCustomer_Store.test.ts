@@ -1,0 +1,217 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import { AuthApis } from '@/core/api/endpoints'
+import { contractEdition } from '@/core/edition'
+import { i18n } from '@/core/i18n'
+import { observableStore } from '@/core/observableStore'
+import { SessionEnded } from '@/core/session'
+import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
+import { NativeToast } from '@/platform/nativeToast'
+import { pickPicture } from '@/platform/pickPicture'
+import type { PickedPicture } from '@/platform/pickPicture.types'
+import { AddCustomer_Store } from '@/stores/customers/AddCustomer_Store'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
+vi.mock('@/core/api/download', () => ({ withTemporaryFile: vi.fn() }))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+
+const person = (id: number) => ({
+  id,
+  customerType: 10000,
+  name: `Khách ${id}`,
+  certificateNo: `00${id}`,
+  attachmentImages: [{ id: `p${id}`, fileType: '4003', fileName: 'Mặt trước.png' }],
+})
+
+type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
+let answers: Record<string, Answer | Promise<Answer>>
+let picture: (content: string) => void
+let customers: { comp: ReturnType<typeof vi.fn>; find: ReturnType<typeof vi.fn>; isShowCustomerMenu: boolean }
+let form: AddCustomer_Store
+
+const sent = (url: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([called]) => called === url)
+    .map(([, , body]) => body as Record<string, unknown>)
+
+const open = (id?: number) => {
+  form.isAddCustomer = !id
+  form.siblings.customer.customerInfo = { id: id ?? '' }
+  return form.comp()
+}
+const readMessages = () => vi.mocked(showAlert).mockImplementation((_, __, buttons) => buttons?.[0].onPress?.())
+
+beforeEach(() => {
+  toasts.hide()
+  vi.mocked(showAlert).mockReset()
+  readMessages()
+  answers = {
+    [AuthApis.getDetailCustomerById(1)]: { success: true, data: person(1) },
+    [AuthApis.getDetailCustomerById(2)]: { success: true, data: person(2) },
+  }
+  vi.mocked(ApiRequest).mockReset()
+  vi.mocked(ApiRequest).mockImplementation(
+    async (url) => (await (answers[url] ?? { success: true, data: [] })) as never,
+  )
+  vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
+  customers = { comp: vi.fn(async () => undefined), find: vi.fn(async () => []), isShowCustomerMenu: true }
+  const addresses = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
+  const siblings = { customers, customer: { customerInfo: { id: '' } }, addresses }
+  vi.spyOn(contractEdition, 'stores').mockReturnValue(siblings as never)
+  form = observableStore(
+    new AddCustomer_Store({
+      loginStore: { userId: '1', enterpriseId: '9', enterpriseType: 1 },
+    } as unknown as Store),
+  )
+})
+
+it('fills the form with the customer that was opened last, however late the answers come', async () => {
+  let answerLate = (_: Answer) => {}
+  answers[AuthApis.getDetailCustomerById(1)] = new Promise((resolve) => (answerLate = resolve))
+  const first = open(1)
+  await open(2)
+  answerLate({ success: true, data: person(1) })
+  await first
+  expect([form.form.name, form.isShowLoading]).toEqual(['Khách 2', false])
+})
+
+it('says why a customer did not come, in place of an empty form that could be saved over them', async () => {
+  answers[AuthApis.getDetailCustomerById(1)] = { success: false, code: '1', message: 'Không có quyền' }
+  await open(1)
+  expect([form.error, form.customer]).toEqual(['Không có quyền', null])
+})
+
+it('keeps the stored pictures of a customer who is saved before they have arrived', async () => {
+  await open(1)
+  const onSaved = vi.fn()
+  await form.submit(onSaved)
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ id: 1, attachmentImages: person(1).attachmentImages }])
+  expect(onSaved).toHaveBeenCalled()
+})
+
+it('puts no stored picture in a place that the user has changed meanwhile', async () => {
+  await open(1)
+  form.deleteImageProfile('4003')
+  picture('b2xk')
+  await vi.waitFor(() => expect(form.images['4003']).toMatchObject({ fileContentBase64: '', isChanged: true }))
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: [] }])
+})
+
+it('is not saved before a picture that was chosen has been read', async () => {
+  await open(1)
+  let read = (_: PickedPicture) => {}
+  vi.spyOn(pickPicture, 'fromLibrary').mockReturnValue(new Promise((resolve) => (read = resolve)))
+  const picking = form.pickPicture('4005', 'library')
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toEqual([])
+  read({ uri: 'a', name: 'a.png', type: 'image/png', size: 1, width: 1, height: 1, base64: 'eA==' })
+  await picking
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.uploadProfile)).toMatchObject([[{ fileType: '4005', fileName: 'a.png' }]])
+})
+
+it('keeps the old picture when the new one could not be sent, and says so', async () => {
+  await open(1)
+  const changed = { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true }
+  form.images = { ...form.images, 4003: changed }
+  answers[AuthApis.uploadProfile] = { success: false, code: '1', message: 'Hệ thống bận' }
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: person(1).attachmentImages }])
+  expect(toasts.current?.type).toBe('warning')
+
+  answers[AuthApis.uploadProfile] = Promise.reject(new SessionEnded())
+  await form.submit(vi.fn())
+  expect(sent(AuthApis.editCustomer)).toHaveLength(1)
+})
+
+it('saves what the form said when the button was pressed, whoever is opened meanwhile', async () => {
+  await open(1)
+  let keepPicture = () => {}
+  answers[AuthApis.uploadProfile] = new Promise((resolve) => (keepPicture = () => resolve({ success: true, data: [] })))
+  form.images = { ...form.images, 4003: { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true } }
+  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  const onSaved = vi.fn()
+  const saving = form.submit(onSaved)
+  await open(2)
+  keepPicture()
+  await saving
+  expect(sent(AuthApis.editCustomer)).toMatchObject([{ id: 1, name: 'Khách 1' }])
+  expect([onSaved.mock.calls.length, form.isOpenModalError]).toEqual([0, false])
+})
+
+it.each([
+  ['0x00118', false, 1, 0],
+  ['0x00117', false, 1, 1],
+  ['0x00116', true, 1, 1],
+  ['0x010092', false, 2, 2],
+])('a refusal with %s closes the wizard: %s', async (code, isClosed, requests, messages) => {
+  await open()
+  form.change({ isSmsSend: true })
+  answers[AuthApis.addCustomer] = { success: false, code, message: 'Không được' }
+  const onSaved = vi.fn()
+  await form.submit(onSaved)
+  expect(sent(AuthApis.addCustomer).map((it) => it.isSmsSend)).toEqual([true, false].slice(0, requests))
+  expect([onSaved.mock.calls.length > 0, vi.mocked(showAlert).mock.calls.length]).toEqual([isClosed, messages])
+  expect(form.isOpenModalError).toBe(code === '0x00118')
+})
+
+it('looks whether a customer was saved whose answer was lost, before it adds them again', async () => {
+  await open()
+  form.change({ name: 'An', certificateNo: '0012' })
+  const onSaved = vi.fn()
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    if (url === AuthApis.addCustomer) throw NETWORK_ERROR
+    return { success: true, data: [] } as never
+  })
+  await form.submit(onSaved)
+  expect([onSaved.mock.calls.length, toasts.current?.type]).toEqual([0, 'error'])
+
+  customers.find.mockResolvedValue([{ id: 5, name: 'An', certificateNo: '0012', createdBy: 1 }])
+  await form.submit(onSaved)
+  expect(customers.find).toHaveBeenCalledWith('0012')
+  expect([onSaved.mock.calls.length, toasts.current?.type]).toEqual([1, 'success'])
+  expect(sent(AuthApis.addCustomer)).toHaveLength(1)
+})
+
+it('lets the number of a paper be corrected that the service has already', async () => {
+  await open(1)
+  expect(form.fixed).toContain('certificateNo')
+  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  await form.submit(vi.fn())
+  form.correctPaper()
+  expect(form.fixed).not.toContain('certificateNo')
+})
+
+it('finds a new customer in the guest view by their number first', async () => {
+  customers.isShowCustomerMenu = false
+  await open()
+  form.change({ certificateNo: '0012' })
+  await form.submit(vi.fn())
+  expect(customers.comp.mock.calls).toEqual([['0012'], []])
+})
+
+it('leads to the first step where something is missing, and says what only from then on', async () => {
+  await open()
+  expect(form.problems.name).toBeUndefined()
+  form.setCurrentPosition(2)
+  expect([form.currentPosition, form.problems.name]).toEqual([0, 'addCustomer.nameCustomerError'])
+  form.change({ name: 'An', certificateNo: '1', issuedDate: new Date(), issuedAt: 'Hà Nội' })
+  form.setCurrentPosition(2)
+  expect([form.currentPosition, form.problems.phone]).toEqual([1, 'addCustomer.phoneError'])
+  expect(vi.mocked(NativeToast.showWithGravity).mock.lastCall?.[0]).toBe(i18n.t('addCustomer.phoneError'))
+})
+
+it('begins with what was read from photographs, and with the photographs', async () => {
+  const pictures = ['a.png', 'b.jpg'].map((fileName) => ({ fileName, base64: 'eA==', size: 1 }))
+  form.isAddCustomer = true
+  await form.comp({ customer: { ...person(1), certificateId: 30000 }, pictures })
+  expect(form.form).toMatchObject({ name: 'Khách 1', certificateId: 30000 })
+  expect(form.images['4004']).toMatchObject({ fileName: 'b.jpg', fileContentBase64: 'data:image/png;base64,eA==' })
+})

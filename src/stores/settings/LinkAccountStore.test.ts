@@ -1,0 +1,119 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { credentialHelperInstant } from '@/stores/signIn/credentials'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), READ_SECONDS: 60 }))
+vi.mock('@/stores/signIn/credentials', () => ({
+  credentialHelperInstant: { getAccessToken: vi.fn(), revokeCredential: vi.fn() },
+}))
+
+const root = new Store()
+const { getAccessToken, revokeCredential } = vi.mocked(credentialHelperInstant)
+const REFUSED = { success: false, message: 'Không được' }
+let answers: Record<string, object>
+let linked: object[]
+
+const calls = () => vi.mocked(ApiRequest).mock.calls.map(([url, method = 'GET', body]) => [url, method, body])
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  root.forgetUser()
+  toasts.hide()
+  answers = {}
+  linked = []
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    const isList = [AuthApis.getInfoLinked, AuthApisInternal.linkCredentialAccount].includes(url)
+    return (answers[url] ?? { success: true, data: isList ? JSON.stringify(linked) : null }) as never
+  })
+})
+
+it.each([
+  [
+    'contract',
+    root.linkAccountStore,
+    AuthApis,
+    [AuthApis.getInfoLinked, AuthApis.linkAccount, AuthApis.unLinkCredentialAccount('GOOGLE'), 'POST'],
+  ],
+  [
+    'internal',
+    root.linkAccountStoreInternal,
+    AuthApisInternal,
+    [
+      AuthApisInternal.linkCredentialAccount,
+      AuthApisInternal.linkCredentialAccount,
+      AuthApisInternal.unLinkCredentialAccount('GOOGLE'),
+      'GET',
+    ],
+  ],
+] as const)('%s edition: an account is linked after the password, and unlinked', async (_, store, apis, requests) => {
+  const [list, add, remove, removeBy] = requests
+  store.setCurrentCredential('GOOGLE', 'Google')
+  store.setShowValidatePassModal(true)
+  answers[apis.validatePassword] = REFUSED
+  await store.validatePassword('sai')
+  expect(store).toMatchObject({ isShowValidatePassModal: true, messageValidatePassFailed: REFUSED.message })
+  expect(getAccessToken).not.toHaveBeenCalled()
+
+  delete answers[apis.validatePassword]
+  getAccessToken.mockResolvedValue('token')
+  await store.validatePassword('đúng')
+  expect(store.isShowValidatePassModal).toBe(false)
+  await vi.waitFor(() => expect(toasts.current?.type).toBe('success'))
+  await vi.waitFor(() => expect(store.isLoading).toBe(false))
+  await store.unlinkAccount()
+  expect(revokeCredential).toHaveBeenCalledWith('GOOGLE')
+  expect(calls().slice(1)).toEqual([
+    [apis.validatePassword, 'POST', { currentPassword: 'đúng' }],
+    [add, 'POST', { idToken: 'token' }],
+    [list, 'GET', undefined],
+    [remove, removeBy, undefined],
+    [list, 'GET', undefined],
+  ])
+})
+
+it.each([
+  ['the last record of a provider counts', [{ type: 'GOOGLE', email: 'a@b' }, { type: 'GOOGLE' }], ['', '']],
+  ['providers without a row are passed over', [{ type: 'ZALO', email: 'a@b' }, null], ['', '']],
+  [
+    'each row gets its own address',
+    [
+      { type: 'GOOGLE', email: 'g@b' },
+      { type: 'APPLE', email: 'a@b' },
+    ],
+    ['a@b', 'g@b'],
+  ],
+])('%s', async (_, records, emails) => {
+  linked = records as object[]
+  await root.linkAccountStore.getInfoLinked()
+  expect(root.linkAccountStore.linkedAccountInfoList.map(({ email }) => email)).toEqual(emails)
+  expect(toasts.current).toBeNull()
+})
+
+it('links nothing when the user chooses no account, or has left before the provider answers', async () => {
+  const store = root.linkAccountStore
+  getAccessToken.mockResolvedValueOnce(null)
+  await store.linkCredential()
+  getAccessToken.mockImplementationOnce(async () => {
+    root.forgetUser()
+    return 'token of the last user'
+  })
+  await store.linkCredential()
+  expect(calls()).toEqual([])
+  expect(store.isLoading).toBe(false)
+})
+
+it('a refused link is told and taken back at the provider; a refused removal changes nothing', async () => {
+  const store = root.linkAccountStore
+  store.setCurrentCredential('GOOGLE', 'Google')
+  answers[AuthApis.linkAccount] = answers[AuthApis.unLinkCredentialAccount('GOOGLE')] = REFUSED
+  getAccessToken.mockResolvedValue('token')
+  await store.linkCredential()
+  expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không được.' })
+  expect(revokeCredential).toHaveBeenCalledOnce()
+  await store.unlinkAccount()
+  expect(toasts.current).toMatchObject({ type: 'error', text2: expect.stringContaining('hủy kết nối Google') })
+  expect(revokeCredential).toHaveBeenCalledOnce()
+})

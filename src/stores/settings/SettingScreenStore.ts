@@ -1,0 +1,269 @@
+import { runInAction } from 'mobx'
+import { failureText, ifKnown, tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { CONFIGS } from '@/core/config'
+import { ModalController, waitCovered } from '@/core/dialogs'
+import { contractEdition, internalEdition } from '@/core/edition'
+import { translate } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { replace } from '@/core/navigationRef'
+import { storage, StorageKeys } from '@/core/storage'
+import { showToastError } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { biometrics } from '@/platform/biometrics'
+import { device } from '@/platform/device'
+import { logError } from '@/platform/monitoring'
+import { linkGoogle, unlinkGoogle } from '@/stores/settings/googleLink'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** Which account the user signs in with, and where the phone keeps that it may do so by finger or face. */
+export type SignInKeys = { account: string; enabled: string; extra?: object }
+
+const WRONG_PASSWORD = '0x00110'
+/** The phone shows one dialog at a time. */
+const BETWEEN_DIALOGS = 400
+
+const tellLater = async (key: string) => {
+  await wait(BETWEEN_DIALOGS)
+  ModalController.showModal(translate(key))
+}
+
+/** The settings: biometric sign-in on this phone, kept signing sessions, the linked Google account, and the way out. */
+export class SettingScreenStore extends EditionStore {
+  isEnableBiometric = false
+  /** Asks for the password before biometric sign-in is turned on. */
+  isShowModalBiometrics = false
+  /** Why a password was refused, here or before a Google account is linked. */
+  messageFailEnableBiometrics = ''
+  username = ''
+  isLoading = false
+  /** The service keeps the user's remote-signing sessions. */
+  isEnableSaveVelunaSession = false
+  /** The address of the linked Google account. */
+  emailLinked = ''
+  /** Asks for the password before a Google account is linked. */
+  isShowConfirmPassLinkGoogle = false
+  /** Asks before the Google account is unlinked. */
+  isShowPopupConfirmUnlink = false
+  /** Asks before the user is signed out. */
+  isLogout = false
+  /** Drops answers for the last user. */
+  protected readonly session = new Latest()
+
+  protected async signInKeys(): Promise<SignInKeys> {
+    return { account: StorageKeys.USER_NAME, enabled: StorageKeys.USER_NAME_BIO }
+  }
+
+  /** The tab comes to the front. */
+  async comp() {
+    this.isShowModalBiometrics = false
+    await this.loadUsername()
+    await this.checkIsEnableBiometrics()
+  }
+
+  async loadUsername() {
+    const username = await storage.load<string>((await this.signInKeys()).account)
+    runInAction(() => {
+      this.username = username ?? ''
+    })
+  }
+
+  /** Runs a request under the busy overlay; without an answer nothing changes. */
+  async busily(run: () => Promise<void>) {
+    this.isLoading = true
+    try {
+      await run()
+    } catch (error) {
+      await tellFailure(error, 'settings')
+    } finally {
+      runInAction(() => {
+        this.isLoading = false
+      })
+    }
+  }
+
+  checkIsEnableBiometrics() {
+    const wanted = this.session.join()
+    return this.busily(async () => {
+      let isOn = false
+      try {
+        if (!(await storage.load((await this.signInKeys()).enabled))) return
+        const body = { deviceId: device.uniqueId, username: this.username }
+        const reply = await ApiRequest<boolean | null>(this.edition.apis.checkIsEnableBiometrics, 'POST', body)
+        isOn = reply.success && reply.data === true
+      } finally {
+        if (wanted()) this.setIsEnableBiometric(isOn)
+      }
+    })
+  }
+
+  /** The switch moves only once the change has succeeded. */
+  onChangeBiometrics() {
+    return this.isEnableBiometric ? this.turnBiometricsOff() : this.handleEnableBiometrics()
+  }
+
+  async handleEnableBiometrics() {
+    const { available, messageLock } = this.store.loginStore
+    if (available) {
+      this.messageFailEnableBiometrics = ''
+      await wait(BETWEEN_DIALOGS)
+      return this.setIsShowModalBiometrics(true)
+    }
+    if (messageLock.includes('Biometry is locked out.')) return tellLater('biometrics.lockedTouchId')
+    await storage.remove((await this.signInKeys()).enabled)
+    await tellLater('biometrics.alert')
+  }
+
+  /** Registers a new key pair of this phone. The prompt stays open until it has worked. */
+  async turnBiometricsOn(password: string) {
+    const { account, enabled, extra } = await this.signInKeys()
+    const username = await storage.load<string>(account)
+    let publicKey: string
+    try {
+      publicKey = (await biometrics.createKeys()).publicKey
+    } catch (error) {
+      logError(error, 'biometric keys')
+      this.setIsShowModalBiometrics(false)
+      await storage.remove(enabled)
+      return tellLater('biometrics.alert')
+    }
+    try {
+      const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password, ...extra }
+      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
+      if (reply.success) return await this.finishTurningOn(enabled, username)
+      if (reply.code === WRONG_PASSWORD) this.refuseWrongPassword()
+      else this.refusePassword(reply.message)
+    } catch (error) {
+      logError(error, 'biometric sign-in')
+      this.refusePassword(failureText(error))
+    }
+  }
+
+  protected refuseWrongPassword() {
+    this.refusePassword(translate('biometrics.passwordIncorrect'))
+  }
+
+  private refusePassword(reason: string) {
+    this.messageFailEnableBiometrics = reason
+  }
+
+  private async finishTurningOn(enabled: string, username: string | null) {
+    await wait(BETWEEN_DIALOGS)
+    this.setIsShowModalBiometrics(false)
+    await wait(BETWEEN_DIALOGS)
+    this.setIsEnableBiometric(true)
+    await storage.save(enabled, username)
+    await storage.save(StorageKeys.IS_ENABLE_BIO, true)
+  }
+
+  private turnBiometricsOff() {
+    return this.busily(async () => {
+      const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
+      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
+      if (!reply.success) return showToastError(reply.message)
+      this.setIsEnableBiometric(false)
+      await storage.remove((await this.signInKeys()).enabled)
+      await storage.save(StorageKeys.IS_ENABLE_BIO, false)
+    })
+  }
+
+  /** Without an answer, what was known last stands. */
+  async getStatusVelunaSession() {
+    const wanted = this.session.join()
+    const kept = await ifKnown(
+      ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
+        this.edition.apis.changeVelunaSession,
+      ),
+    )
+    if (kept !== undefined && wanted())
+      this.setIsEnableSaveVelunaSession(!!kept?.receiveUserConfigTransactionVeluna?.value)
+  }
+
+  /** Whatever became of the change, the switch shows what the service keeps. */
+  changeVelunaSession() {
+    return this.busily(async () => {
+      const value = !this.isEnableSaveVelunaSession
+      try {
+        const reply = await ApiRequest(this.edition.apis.changeVelunaSession, 'POST', {
+          code: 'SAVE_TRANSACTION_VELUNA',
+          value,
+        })
+        if (reply.success) return this.setIsEnableSaveVelunaSession(value)
+        showToastError(reply.message)
+        await this.getStatusVelunaSession()
+      } catch (error) {
+        await this.getStatusVelunaSession()
+        throw error
+      }
+    })
+  }
+
+  async getEmailLinked() {
+    const wanted = this.session.join()
+    const email = await ifKnown(ApiRequest<string | null>(AuthApis.getEmail))
+    if (wanted()) this.setEmailLinked(email ?? '')
+  }
+
+  /** With the right password the link begins, once the question has closed. */
+  async validatePassword(currentPassword: string) {
+    this.messageFailEnableBiometrics = ''
+    try {
+      const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
+      if (!reply.success) return this.refusePassword(reply.message)
+      this.setShowConfirmPassLinkGoogle(false)
+      void waitCovered(300).then(this.linkGoogleAccount)
+    } catch (error) {
+      logError(error, 'password before a link')
+      this.refusePassword(failureText(error))
+    }
+  }
+
+  linkGoogleAccount() {
+    return linkGoogle(this, this.session.join())
+  }
+
+  unlinkGoogleAccount() {
+    this.setShowConfirmUnlinkGoogle(false)
+    return unlinkGoogle(this)
+  }
+
+  setEmailLinked(email: string) {
+    this.emailLinked = email
+  }
+
+  setShowConfirmPassLinkGoogle(isShown: boolean) {
+    this.isShowConfirmPassLinkGoogle = isShown
+    this.messageFailEnableBiometrics = ''
+  }
+
+  setShowConfirmUnlinkGoogle(isShown: boolean) {
+    this.isShowPopupConfirmUnlink = isShown
+  }
+
+  setIsEnableBiometric(isEnabled: boolean) {
+    this.isEnableBiometric = isEnabled
+  }
+
+  setIsShowModalBiometrics(isShown: boolean) {
+    this.isShowModalBiometrics = isShown
+  }
+
+  setIsEnableSaveVelunaSession(isKept: boolean) {
+    this.isEnableSaveVelunaSession = isKept
+  }
+
+  setLogout(isAsked: boolean) {
+    this.isLogout = isAsked
+  }
+
+  /** Ends the session on this phone. What signs the user in by fingerprint stays. */
+  logOut({ shouldNavigateLogin = true } = {}) {
+    for (const edition of [contractEdition, internalEdition]) void edition.stores(this.store).detail.resetCache()
+    this.store.endWork()
+    this.isLogout = false
+    this.isEnableBiometric = false
+    void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
+    if (shouldNavigateLogin) replace('login')
+  }
+}

@@ -1,0 +1,40 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { showToastError, showToastSuccess } from '@/core/toasts'
+import { signInWithGoogle, signOutOfGoogle } from '@/platform/socialSignIn'
+import type { SettingScreenStore } from '@/stores/settings/SettingScreenStore'
+
+const tellSuccess = (key: string) => showToastSuccess(i18n.t(key, { type: i18n.t('loginScreen.google') }), false)
+
+/** Lets the user choose a Google account. The service takes Google's own token here. */
+export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boolean) => {
+  const clientId = settings.store.loginStore.dataParamKeyGG?.value
+  if (!clientId) return showToastError(i18n.t('common.systemAlert'))
+  const account = await signInWithGoogle(clientId)
+  if (!account || !wanted()) return
+  await settings.busily(async () => {
+    let isLinked = false
+    try {
+      const reply = await ApiRequest(AuthApis.linkGoogleAccount, 'POST', { tokenGoogle: account.idToken })
+      isLinked = reply.success
+      if (!reply.success) {
+        showToastError(reply.message)
+        return await settings.getEmailLinked()
+      }
+      settings.setEmailLinked(account.email)
+      tellSuccess('setting.link_success')
+    } finally {
+      if (!isLinked) await signOutOfGoogle()
+    }
+  })
+}
+
+export const unlinkGoogle = (settings: SettingScreenStore) =>
+  settings.busily(async () => {
+    const reply = await ApiRequest(AuthApis.unLinkGoogleAccount)
+    if (!reply.success) return showToastError('Có lỗi xảy ra khi hủy kết nối với Google!', false)
+    settings.setEmailLinked('')
+    tellSuccess('setting.remove_link_success')
+    await signOutOfGoogle()
+  })

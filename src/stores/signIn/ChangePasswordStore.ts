@@ -1,0 +1,179 @@
+import { runInAction } from 'mobx'
+import { Keyboard } from 'react-native'
+import { showMessage } from '@/core/alerts'
+import { ifKnown, tellFailure } from '@/core/api/answers'
+import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { storage, StorageKeys } from '@/core/storage'
+import { device } from '@/platform/device'
+import { changeRules, entryErrors, meetsAll } from '@/stores/signIn/passwordRules'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** Refusals after which the user only corrects what stands in the form. */
+const KEEPS_ENTRY = ['0x00115', '0x00126']
+
+const tell = (message?: string, onRead?: () => void) => showMessage(message || i18n.t('common.systemError'), onRead)
+
+const textOf = (key: string) => key && i18n.t(key)
+
+type Changed = { dayToExpire?: number } | null
+
+/** A signed-in user's change of password, and the first password of a new user. */
+export class ChangePasswordStore extends EditionStore {
+  currentPassword = ''
+  newPassword = ''
+  /** As it came from the keyboard: its rules count the outer blanks that the field then drops. */
+  typedPassword = ''
+  confirmPassword = ''
+  messageErrorCurrentPassword = ''
+  messageErrorNewPassword = ''
+  messageErrorConfirmPassword = ''
+  /** What no password may contain; unknown until the service has told. */
+  commonPasswords?: string[]
+  /** The new password was not taken. Its rules show, those that it has yet to meet as failed. */
+  isRefused = false
+  loading = false
+  // Orders to the screen, which follows each once and clears it.
+  navigateSetting = false
+  navigateHome = false
+
+  get rules() {
+    return changeRules(this.typedPassword, this.commonPasswords)
+  }
+
+  /** The form opens. */
+  resetChangePassword() {
+    this.setClearCurrentPassword()
+    this.setClearNewPassword()
+    this.setClearConfirmPassword()
+    this.navigateSetting = false
+    this.navigateHome = false
+  }
+
+  onChangeTextCurrentPass(text: string) {
+    this.currentPassword = text.trim()
+    this.messageErrorCurrentPassword = ''
+  }
+
+  onChangeTextNewPass(text: string) {
+    this.typedPassword = text
+    this.newPassword = text.trim()
+    this.messageErrorNewPassword = ''
+    this.isRefused = false
+  }
+
+  onChangeTextConfirmPass(text: string) {
+    this.confirmPassword = text.trim()
+    this.messageErrorConfirmPassword = ''
+  }
+
+  setClearCurrentPassword() {
+    this.onChangeTextCurrentPass('')
+  }
+
+  setClearNewPassword() {
+    this.onChangeTextNewPass('')
+  }
+
+  setClearConfirmPassword() {
+    this.onChangeTextConfirmPass('')
+  }
+
+  setNavigateSetting(isOrdered: boolean) {
+    this.navigateSetting = isOrdered
+  }
+
+  setNavigateHome(isOrdered: boolean) {
+    this.navigateHome = isOrdered
+  }
+
+  async loadCommonPasswords() {
+    const known = await ifKnown(ApiRequest<{ CONTAIN?: string[] } | null>(this.edition.apis.loadCommonPassword))
+    if (known) runInAction(() => (this.commonPasswords = known.CONTAIN))
+  }
+
+  /** Shows what is wrong with the entry; true when nothing is. A user's first password replaces none. */
+  validate(isFirst = false) {
+    const { current, next, repeated } = entryErrors(this)
+    this.messageErrorCurrentPassword = isFirst ? '' : textOf(current)
+    this.messageErrorNewPassword = textOf(next)
+    this.messageErrorConfirmPassword = textOf(repeated)
+    this.isRefused = !meetsAll(this.rules)
+    return (isFirst || !current) && !next && !repeated && !this.isRefused
+  }
+
+  async handleChangePassword() {
+    const { currentPassword, newPassword, confirmPassword } = this
+    const reply = await this.send(false, async () =>
+      ApiRequest(this.edition.apis.ChangePassword, 'POST', {
+        currentPassword,
+        newPassword,
+        confirmPassword,
+        deviceId: device.uniqueId,
+        username: await storage.load<string>(StorageKeys.USER_NAME),
+      }),
+    )
+    if (!reply) return
+    if (!reply.success) return tell(reply.message, KEEPS_ENTRY.includes(reply.code) ? undefined : this.askAnew)
+    this.succeed(reply.data, this.leave)
+  }
+
+  async handleChangePasswordFirstTime() {
+    const { newPassword, confirmPassword } = this
+    const reply = await this.send(true, () =>
+      ApiRequest(AuthApis.ChangePasswordFirstTime, 'POST', { newPassword, confirmPassword }),
+    )
+    if (!reply) return
+    if (!reply.success) return tell(reply.message)
+    this.succeed(reply.data, () => {
+      this.resetChangePassword()
+      // The tabs ask for a first password until there is one.
+      this.store.loginStore.set({ lastChangePassword: new Date().toISOString() })
+    })
+  }
+
+  /** Sends a checked entry. Gives nothing when it was not sent, not answered, or found the session ended. */
+  private async send(isFirst: boolean, request: () => Promise<ApiReply<Changed>>) {
+    this.loading = true
+    try {
+      if (!this.commonPasswords) await this.loadCommonPasswords()
+      if (!this.validate(isFirst)) return
+      Keyboard.dismiss()
+      const reply = await request()
+      runInAction(() => (this.isRefused = !reply.success))
+      return reply
+    } catch (error) {
+      await tellFailure(error, 'Change of password')
+    } finally {
+      runInAction(() => (this.loading = false))
+    }
+  }
+
+  private succeed(data: Changed, onRead: () => void) {
+    const { loginStore, mainStore, mainContractStoreInternal } = this.store
+    const expiredDateLeft = data?.dayToExpire ?? Infinity
+    loginStore.set({ passwordExpired: false, expiredDateLeft })
+    // Each edition warns of an old password and asks for a change of an expired one: one change is enough for both.
+    for (const home of [mainStore, mainContractStoreInternal]) {
+      home.setTypeWarning('')
+      home.setDayToExpire(expiredDateLeft)
+      home.setIsDisableBtn(false)
+    }
+    tell(i18n.t('alert.changePWSuccess'), onRead)
+  }
+
+  private askAnew() {
+    this.resetChangePassword()
+    this.validate()
+  }
+
+  /** An expired password was changed to get home, any other one from the settings. */
+  private async leave() {
+    const isForced = (await storage.load('CPWBack')) === 'home'
+    await storage.remove('CPWBack')
+    this.resetChangePassword()
+    this.setNavigateHome(isForced)
+    this.setNavigateSetting(!isForced)
+  }
+}

@@ -1,0 +1,91 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { LOGIN_SCREENS } from '@/core/constants'
+import { DialogService, type DialogOptions } from '@/core/dialogs'
+import { observableStore } from '@/core/observableStore'
+import type { Store } from '@/core/store'
+import { ForgotPassStore } from '@/stores/signIn/ForgotPassStore'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
+
+const loginStore = { setCurrentScreen: vi.fn(), comp: vi.fn() }
+const dialog = vi.spyOn(DialogService, 'show').mockReturnValue()
+let store: ForgotPassStore
+
+const answer = (reply: object) => vi.mocked(ApiRequest).mockResolvedValueOnce(reply as never)
+const accept = (data?: unknown) => answer({ success: true, data })
+const refuse = (message: string) => answer({ success: false, message })
+const lastBody = () => vi.mocked(ApiRequest).mock.lastCall?.[2]
+const shownDialog = () => {
+  vi.runAllTimers()
+  return dialog.mock.lastCall?.[0] as DialogOptions
+}
+const entry = { otp: '1234', newPassword: 'Moi12345@', confirmPassword: 'Moi12345@' }
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  store = observableStore(new ForgotPassStore({ loginStore } as unknown as Store))
+  store.onChangeTextUsername(' lan ')
+  store.onChangeTextEmail('0912345678 ')
+})
+
+it('leads from the user name over the code to a new password', async () => {
+  accept({ email: 'la***@minhan.example' })
+  await store.handleCheckUsername()
+  expect(lastBody()).toEqual({ username: 'lan' })
+  expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.ENTER_EMAIL_PHONE)
+
+  accept('t1')
+  expect(await store.handleSendOtp()).toBe(true)
+  expect(lastBody()).toEqual({ username: 'lan', email: '0912345678' })
+  expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.RESET_PASSWORD)
+
+  accept()
+  await store.handleResetPassword(entry)
+  expect(lastBody()).toEqual({ ...entry, transactionId: 't1', username: 'lan' })
+  const { onClose } = shownDialog()
+  expect(loginStore.setCurrentScreen).toHaveBeenCalledTimes(2)
+  onClose?.()
+  expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.LOGIN)
+  expect(store.userName).toBe('')
+})
+
+it('stays where it is when a step is refused, fails, or is answered without a success', async () => {
+  refuse('Mã xác thực không đúng.')
+  await store.handleResetPassword(entry)
+  expect(shownDialog()).toMatchObject({ type: 'warning', message: 'Mã xác thực không đúng.' })
+
+  vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
+  expect(await store.handleSendOtp(true)).toBeFalsy()
+  expect(shownDialog().type).toBe('warning')
+
+  answer({})
+  await store.handleResetPassword(entry)
+  expect(shownDialog().type).toBe('warning')
+  expect(loginStore.setCurrentScreen).not.toHaveBeenCalled()
+  expect(loginStore.comp).not.toHaveBeenCalled()
+})
+
+it('reads how long a code lasts, and falls back to its own times', async () => {
+  accept({ value: '0' })
+  refuse('')
+  store.getOtpConfigs()
+  await vi.waitFor(() => expect(store.configTimeResendOtp).toBe(0))
+  expect(store.otpValidityPeriod).toBe(300)
+})
+
+it('sends the single request only for a complete entry', async () => {
+  store.onChangeTextEmail('lan@minhan')
+  await store.handleForgotPass()
+  expect(store.isEmailWrongFormat).toBe(true)
+  expect(ApiRequest).not.toHaveBeenCalled()
+
+  store.onChangeTextEmail('lan@minhan.example')
+  refuse('Không khớp')
+  await store.handleForgotPass()
+  expect(store).toMatchObject({ message: 'Không khớp', isShowPopup: true, navigationLogin: false, userName: ' lan ' })
+  accept()
+  await store.handleForgotPass()
+  expect(store).toMatchObject({ isShowPopup: true, navigationLogin: true, userName: '' })
+})

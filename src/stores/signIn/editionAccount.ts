@@ -1,0 +1,43 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { storage, StorageKeys } from '@/core/storage'
+import { logError } from '@/platform/monitoring'
+import { isInternalSession } from '@/stores/signIn/attempt'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
+import type { SignInAnswer } from '@/stores/signIn/types'
+
+type Account = Partial<
+  Pick<SignInAnswer, 'entType' | 'permissions' | 'userType' | 'isParent' | 'isLocked' | 'userService'>
+>
+
+/** Makes the user's account in a contract edition the present one; nothing when the user has none there. */
+export const selectAccount = async ({ userServices }: LoginStore, scopeType?: number) => {
+  const account = userServices.userServices?.find((it) => Number(it.scopeType) === scopeType)
+  if (!account) return undefined
+  return ApiRequest<Account>(AuthApis.changeMode, 'POST', { id: account.id, userId: account.userId, isDefault: null })
+}
+
+/** Takes what the service tells about the account, and keeps the rest. */
+export const takeAccount = async (login: LoginStore, account: Account) => {
+  const permissions = account.permissions ?? login.permissions
+  const userType = account.userType ?? login.userType
+  const isParent = account.isParent ?? login.isParent
+  const isLocked = account.isLocked ?? login.isLocked
+  login.set({ permissions, userType, isParent, isLocked, userServices: account.userService ?? login.userServices })
+  await Promise.all([
+    storage.save(StorageKeys.IS_PARENT, isParent),
+    storage.save(StorageKeys.PERMISSIONS, permissions),
+    storage.save(StorageKeys.USER_TYPE, userType),
+  ])
+}
+
+/** Right after a sign-in into a contract edition: the permissions are those of the account there. */
+export const syncAccount = async (login: LoginStore, wanted: () => boolean) => {
+  if (isInternalSession(login)) return
+  try {
+    const reply = await selectAccount(login, login.currentScopeType)
+    if (reply?.success && reply.data && wanted()) await takeAccount(login, reply.data)
+  } catch (error) {
+    logError(error, 'Account of the edition')
+  }
+}

@@ -1,0 +1,48 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { PORTALS } from '@/core/config'
+import { navigationRef } from '@/core/navigationRef'
+import { publishRoot } from '@/core/root'
+import type { Store } from '@/core/store'
+import { followLink } from '@/stores/signIn/followLink'
+import { openWhenFree } from '@/stores/shared/gate'
+
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
+vi.mock('@/core/navigationRef', () => ({ navigationRef: { navigate: vi.fn(), canGoBack: vi.fn() } }))
+vi.mock('@/stores/shared/gate', () => ({ openWhenFree: vi.fn(), openForAnybody: (open: () => void) => open() }))
+
+const [portal] = PORTALS
+const list = { setListType: vi.fn(), setSelectedContract: vi.fn() }
+const granted = (data: unknown) => vi.mocked(ApiRequest).mockResolvedValue({ success: true, data })
+const openWaiting = () => vi.mocked(openWhenFree).mock.lastCall?.[0](() => true)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.resetAllMocks()
+  publishRoot({ mainStore: list, listContractStore: list, loginStore: {} } as unknown as Store)
+})
+
+it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %s above its list', async (link) => {
+  granted('https://portal.example/view-document/7?goFrom=waitConfirm')
+  await followLink(`${portal}/${link}`)
+  expect(list.setListType.mock.calls).toEqual([[9], [9]])
+  expect(list.setSelectedContract).not.toHaveBeenCalled()
+  openWaiting()
+  expect(list.setSelectedContract).toHaveBeenCalledWith(
+    { feature: 'view-document', id: '7', goFrom: 'waitConfirm' },
+    false,
+  )
+  expect(navigationRef.navigate).toHaveBeenCalledWith('DetailContract')
+})
+
+it('keeps the list when the link names none', async () => {
+  await followLink(`${portal}/view-document/8`)
+  expect(list.setListType).not.toHaveBeenCalled()
+})
+
+it('opens the signing page of a short link at the portal that the link came from', async () => {
+  granted({ hashKey: 'key', tenantId: 'ten', contractIdAndContractEnterpriseIdEncode: 'con' })
+  await followLink(`${portal}/s/ent/ten`)
+  const urlSign = `${portal}/sign-anonymous/key/ten/con`
+  expect(navigationRef.navigate).toHaveBeenCalledWith('signAnonymousScreen', expect.objectContaining({ urlSign }))
+})

@@ -1,0 +1,70 @@
+import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
+import { i18n } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
+import { closeDialogs } from '@/core/session'
+import { showToastSuccess } from '@/core/toasts'
+import { wait } from '@/core/wait'
+import { logError } from '@/platform/monitoring'
+import { afterModal, failureKey, inform, refuseEdition } from '@/stores/signIn/attempt'
+import { firstScreenOf } from '@/stores/signIn/firstScreen'
+import { selectAccount, syncAccount, takeAccount } from '@/stores/signIn/editionAccount'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
+import { receiveMessages, resetContractList, takeSession } from '@/stores/signIn/session'
+import { exchangeTicket, takeEdition } from '@/stores/signIn/ticket'
+
+/** Moves a signed-in user to another edition. */
+export const switchEdition = async (login: LoginStore, scopeType: number) => {
+  if (scopeType === login.currentScopeType) return
+  if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
+  const wanted = login.attempts.begin()
+  login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
+  await wait(300)
+  if (!wanted()) return
+  const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
+  try {
+    await (needsTicket ? byTicket(login, scopeType, wanted) : byMode(login, scopeType, wanted))
+  } catch (error) {
+    logError(error, 'Switch of editions')
+    if (!wanted()) return
+    if (needsTicket) inform(failureKey(error))
+    else refuseEdition()
+  } finally {
+    if (wanted()) login.set({ loading: false })
+  }
+}
+
+const open = (login: LoginStore, scopeType: number, toastAfter: number, first?: { screen: 'VerifySubject' }) => {
+  resetContractList(login)
+  // They act on contracts of the edition that is left.
+  closeDialogs()
+  if (scopeType === SCOPE_TYPES.TESSARO) replace('internalStack', first)
+  else replace('primaryStack', first)
+  setTimeout(() => showToastSuccess(i18n.t(MESSAGE_CHANGE_SCOPE_SUCCESS[scopeType]), false), toastAfter)
+}
+
+/** The internal edition has a host of its own. Its first screens ask with the new token, so that is stored first. */
+const byTicket = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
+  if (!login.authCode) return
+  const reply = await exchangeTicket(login, scopeType)
+  if (!wanted()) return
+  if (!reply.success) return afterModal(refuseEdition)
+  await takeEdition(login, scopeType, reply.data.authCode)
+  await takeSession(login, reply.data)
+  if (!wanted()) return
+  // The account of this edition can have duties that the last one had not.
+  const { isVerified } = firstScreenOf(login)
+  open(login, scopeType, 1000, isVerified ? undefined : { screen: 'VerifySubject' })
+  void receiveMessages(login)
+  void syncAccount(login, wanted)
+}
+
+/** The contract editions share one session, in which the service changes the account. */
+const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
+  const reply = await selectAccount(login, scopeType)
+  if (!wanted()) return
+  if (!reply?.success) return afterModal(refuseEdition)
+  login.set({ currentScopeType: scopeType, enterpriseType: reply.data.entType, enterpriseIdType: reply.data.entType })
+  login.setClearInfo()
+  await takeAccount(login, reply.data)
+  open(login, scopeType, 500)
+}

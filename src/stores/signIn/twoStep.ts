@@ -1,0 +1,89 @@
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
+import { Run } from '@/core/run'
+import { isSessionEnd } from '@/core/session'
+import { showToastError } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { newUuid } from '@/platform/uuid'
+import { failureKey } from '@/stores/signIn/attempt'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
+import { receiveMessages } from '@/stores/signIn/session'
+import type { CloudCertificate } from '@/stores/signIn/types'
+
+const POLL_EVERY = 2000
+const UNDECIDED = 'PROCESSING'
+
+/** The sign-in waits for the approval by a certificate of the user's. Without one it leads to the certificates. */
+export const findCertificate = async (login: LoginStore, wanted: () => boolean) => {
+  login.set({ isShowTwoStepVeify: true })
+  const reply = await ApiRequest<CloudCertificate[]>(AuthApis.getListCertificate)
+  if (!wanted()) return
+  const certificate = reply.success ? reply.data?.[0] : undefined
+  login.set({ certificateForLogin: certificate, isNeedFindCertificate: !certificate })
+  if (!certificate) login.openCertificateList(false)
+}
+
+type Outcome =
+  | { kind: 'approved' }
+  | { kind: 'refused' | 'sessionEnded'; message: string }
+  /** The time is up, another request has taken its place, or the user has left. */
+  | { kind: 'over' }
+
+export type Approval = Run<{ transactionId: string; certificate?: CloudCertificate }, Outcome>
+
+/** Asks the user's certificate for its approval and waits for the decision. */
+export const verifyByCertificate = async (login: LoginStore) => {
+  login.approval?.finish({ kind: 'over' })
+  const facts = { transactionId: newUuid(), certificate: login.certificateForLogin }
+  const approval: Approval = new Run(facts, (outcome) => settle(login, outcome))
+  login.set({ messageSignError: '', signError: false, approval })
+  approval.finish(await decisionOf(login, approval).catch(failed))
+}
+
+const failed = (error: unknown): Outcome => {
+  logError(error, 'Two-step sign-in')
+  return { kind: 'refused', message: i18n.t(failureKey(error)) }
+}
+
+const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Approval): Promise<Outcome> => {
+  const { transactionId, certificate } = approval.facts
+  const call = <T>(url: string, method: string, body: object | null) =>
+    ApiRequest<T>(url, method, body, null, undefined, true, approval.requests)
+
+  const asked = await call(AuthApis.verifyLogWithCTS, 'POST', {
+    tenantId,
+    serialNumber: certificate?.serialNumber,
+    providerName: certificate?.cloudCaProviderName,
+    credentialId: certificate?.credentialId,
+    cloudCaUserId: certificate?.cloudCaUserId,
+    transactionId,
+  })
+  if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
+
+  for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
+    if (!(await approval.pause(POLL_EVERY))) break
+    const reply = await call(AuthApis.getResultVerifyCTS(transactionId), 'GET', null)
+    if (!reply.success) return { kind: 'refused', message: reply.message }
+    if (reply.data !== UNDECIDED) return { kind: 'approved' }
+  }
+  return { kind: 'over' }
+}
+
+const settle = (login: LoginStore, outcome: Outcome) => {
+  if (outcome.kind === 'approved') return approve(login)
+  if (outcome.kind === 'refused') return login.set({ messageSignError: outcome.message, signError: true })
+  if (outcome.kind === 'over') return
+  login.stopTwoStepCheck()
+  showToastError(outcome.message)
+}
+
+const approve = (login: LoginStore) => {
+  const { isDefault, userServices } = login.userServices
+  const mustChoose = login.isVerify === true && (userServices?.length ?? 0) > 1 && !isDefault
+  login.stopTwoStepCheck()
+  if (mustChoose) return login.setIsShowModalSelectVersionLogin(true)
+  login.setClearInfo()
+  login.set({ isLoginSuccess: true })
+  void receiveMessages(login)
+}

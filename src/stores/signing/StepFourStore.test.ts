@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { showMessage } from '@/core/alerts'
+import { ApiRequest } from '@/core/api/client'
+import { Store } from '@/core/store'
+import { chooseMethodAgain, leaveContract, returnToContract } from '@/stores/signing/leaving'
+
+vi.mock('@/stores/signing/leaving')
+vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const POSITIONS = [{ fileId: '12', positionX: 10 }] as never
+
+let root: Store
+let codeReply: object
+
+const sent = (path: string) => vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes(path))
+
+beforeEach(() => {
+  root = new Store()
+  root.stepOneStore.set({ dataSign: { typeCertificate: 3, phoneNumber: '0912000008', digitalCertificateId: 4 } })
+  root.stepOneStore.compRefreshStepOne = vi.fn()
+  root.viewFileStore.set({ signPositionsOTP: POSITIONS })
+  root.viewFileStore.handleSignatureOTPImage = vi.fn()
+  codeReply = { success: true, data: 'T1' }
+  vi.clearAllMocks()
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => (url.includes('generate-transaction') ? codeReply : { success: true }) as never)
+})
+
+it('signs with the code as a number, and only what the code was sent for', async () => {
+  const { stepFourStore: step, viewFileStore: engine } = root
+  await step.comp(5)
+  expect(sent('generate-transaction/5/84912000008')[0][2]).toEqual({ signMethod: 3, signPositions: POSITIONS })
+  for (const code of ['', '12345678901']) {
+    step.onChangeTextOTP(code)
+    await step.handleSignature()
+  }
+  expect(engine.handleSignatureOTPImage).not.toHaveBeenCalled()
+  step.onChangeTextOTP('0001234567')
+  await step.handleSignature()
+  expect(engine.handleSignatureOTPImage).toHaveBeenCalledExactlyOnceWith(1234567, 'T1')
+
+  codeReply = { success: false, code: '0x1', message: 'Bận' }
+  await step.comp(6)
+  step.onChangeTextOTP('123456')
+  await step.handleSignature()
+  await step.onCancelOTP()
+  expect(engine.handleSignatureOTPImage).toHaveBeenCalledOnce()
+  expect(sent('sign/cancel')).toHaveLength(0)
+})
+
+it('cancels the code that the user goes back from', async () => {
+  await root.stepFourStore.comp(5)
+  await root.stepFourStore.onCancelOTP()
+  expect(sent('sign/cancel')[0][2]).toMatchObject({ transactionId: 'T1', contractId: 5, phoneNumber: '0912000008' })
+})
+
+it.each([
+  ['0x005204', 'Không gửi được mã OTP. Vui lòng thử lại sau.', leaveContract, false],
+  ['0x002200', 'Bận', leaveContract, false],
+  ['0x00123', 'Bận', returnToContract, false],
+  ['0x001709', 'Bận', returnToContract, false],
+  ['0x002006', 'Bận', chooseMethodAgain, true],
+  ['0x002226', 'Bận', chooseMethodAgain, false],
+  ['0x002128', expect.stringContaining('không đủ'), undefined, false],
+])('leads on from the refusal %s once it has been read', async (code, text, way, isMethodSpent) => {
+  codeReply = { success: false, code, message: 'Bận' }
+  const { stepFourStore: step, stepOneStore } = root
+  await step.comp(5)
+  expect(step.isLoadingSign).toBe(false)
+  const [message, onRead] = vi.mocked(showMessage).mock.lastCall!
+  expect(message).toEqual(text)
+  onRead?.()
+  for (const it of [leaveContract, returnToContract, chooseMethodAgain])
+    expect(it).toHaveBeenCalledTimes(it === way ? 1 : 0)
+  expect(stepOneStore.compRefreshStepOne).toHaveBeenCalledTimes(isMethodSpent ? 1 : 0)
+})

@@ -1,0 +1,111 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { SignatureType } from '@/core/constants'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { pickPicture } from '@/platform/pickPicture'
+import { saveAppearance } from '@/stores/signing/engine/appearance'
+import { SOURCE } from '@/stores/signing/look/look'
+
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+vi.mock('@/core/permissions', () => ({ checkPermission: async () => true }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
+vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
+
+let root: Store
+let saved: object | null
+
+beforeEach(() => {
+  toasts.hide()
+  root = new Store()
+  saved = {
+    position: 'true',
+    positionDetail: 'Giám đốc',
+    signatureImage: true,
+    isDraw: true,
+    signatureImageBase64: 'A',
+  }
+  vi.mocked(ApiRequest).mockImplementation(
+    async (url) =>
+      ({ success: true, data: url.includes('get-date') ? { date: '10:00' } : { signInfoConfig: saved } }) as never,
+  )
+})
+
+it('another user starts with their own signature, also by a default certificate', async () => {
+  const { stepTwoStore } = root
+  await stepTwoStore.comp()
+  stepTwoStore.set({ drawSignatureImage: 'B' })
+  expect(stepTwoStore).toMatchObject({ picture: 'B', dataEnter: { position: 'Giám đốc' }, timeSign: '10:00' })
+  saved = null
+  await stepTwoStore.compDefaultCertificate()
+  expect(stepTwoStore).toMatchObject({
+    isClickSystemImage: true,
+    picture: undefined,
+    dataEnter: { position: '' },
+    shownKeys: ['isNameOfSigning', 'isDateAndTime'],
+  })
+})
+
+it.each([
+  ['with the picture that is shown', {}, true, ['A']],
+  ['without one of another kind', { signatureType: SignatureType.UPLOAD }, true, [undefined]],
+  ['not at all when it could not be read', {}, false, []],
+])('saves the look %s', async (_, change, success, pictures) => {
+  const { stepTwoStore, viewFileStore } = root
+  const sent: (string | undefined)[] = []
+  vi.mocked(ApiRequest).mockImplementation(async (url, _method, body) => {
+    if (url.includes('save-user')) sent.push((body as { signatureImageBase64?: string }).signatureImageBase64)
+    return { success, data: { signInfoConfig: saved } } as never
+  })
+  await stepTwoStore.comp()
+  stepTwoStore.set({ drawSignatureImage: success ? undefined : 'B', ...change })
+  viewFileStore.set({ isClickSystemImage: true, imagePathPush: 'C' })
+  await saveAppearance(viewFileStore)
+  expect(sent).toEqual(pictures)
+})
+
+it('keeps bold and italic letters in the internal edition, where the registered picture goes first', async () => {
+  const { stepTwoStoreInternal: look, stepOneStoreInternal, viewFileStoreInternal } = root
+  saved = { fontWeight: 'bold', issuedTo: 'true', emailDetail: 'an@minhan.example' }
+  stepOneStoreInternal.set({ dataSign: { base64Image: 'R' } })
+  await look.comp()
+  expect(look).toMatchObject({
+    indexOfActiveTab: SOURCE.REGISTERED,
+    offeredSources: [SOURCE.SYSTEM, SOURCE.REGISTERED, SOURCE.UPLOADED, SOURCE.DRAWN],
+    letters: { isBold: true, isItalic: false },
+    email: 'an@minhan.example',
+  })
+  look.set({ letters: { isBold: false, isItalic: true } })
+  viewFileStoreInternal.set({ isClickSystemImage: true, imagePathPush: 'C' })
+  await saveAppearance(viewFileStoreInternal)
+  expect(vi.mocked(ApiRequest).mock.lastCall?.[2]).toMatchObject({ fontWeight: '', fontStyle: 'italic' })
+})
+
+it.each([
+  [{ type: 'image/gif', size: 1 }, 'JPG hoặc PNG', ''],
+  [{ type: 'image/png', size: 2_097_153 }, '2 MB', ''],
+  [{ type: 'image/png', size: 2_097_152 }, undefined, 'AB'],
+])('takes a picture of a known kind up to 2 MB: %o', async (file, refusal, picture) => {
+  vi.mocked(pickPicture.fromLibrary).mockResolvedValue({ ...file, base64: 'A\nB' } as never)
+  root.stepTwoStore.onClickItemTabSign(SOURCE.UPLOADED)
+  await root.stepTwoStore.getImageLaunchImageLibrary()
+  expect(root.stepTwoStore.imagePathFromDevice).toBe(picture)
+  if (refusal) expect(toasts.current?.text2).toContain(refusal)
+  expect(root.stepTwoStore.validateStepTwo()).toBe(!!picture)
+})
+
+it('says what is still missing', async () => {
+  const { stepTwoStore } = root
+  saved = { position: 'true' }
+  await stepTwoStore.comp()
+  expect(stepTwoStore.missingLine).toBe('stepTwo.positionRequired')
+  stepTwoStore.toggle('isEnterPosition')
+  expect(stepTwoStore.missingLine).toBe('stepTwo.warningConfigSignature')
+  stepTwoStore.toggle('isShowSignature')
+  expect(stepTwoStore.missingLine).toBeUndefined()
+  expect(stepTwoStore.validateStepTwo()).toBe(false)
+
+  // The internal edition asks for no text that was never given, and shows no blank signature either.
+  await root.stepTwoStoreInternal.comp()
+  expect(root.stepTwoStoreInternal.shownKeys).toEqual(['isNameOfSigning', 'isDateAndTime'])
+})

@@ -1,0 +1,441 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
+import { SIGNING_METHOD } from '@/core/constants'
+import { sheetIn } from '@/core/pageGeometry'
+import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { leaveContract, readAgain } from '@/stores/signing/leaving'
+
+const line = vi.hoisted(() => ({ isUp: true }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/stores/signing/leaving')
+vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+const { HSM, SIM_CA, OTP, EASY_CA, NO_IMAGE } = SIGNING_METHOD
+const SIGNED = { run: { outcome: { kind: 'signed' } } }
+const VIEW = sheetIn({ width: 360, height: 600 })
+const fileId = (number: number) => btoa(`file:${number}`)
+const FILES = [
+  { id: fileId(12), fileName: 'Hợp đồng.pdf', path: '/12' },
+  { id: fileId(7), fileName: 'Phụ lục.pdf', path: '/7' },
+]
+const planned = (file: number, pageNumber: number) => ({
+  id: file * 10 + pageNumber,
+  fileId: fileId(file),
+  pageNumber,
+  x: 10,
+  y: 20,
+  enterpriseId: '9',
+})
+
+type Answer = { success: boolean; data?: unknown; message?: string; code?: string }
+const done = (...codes: (string | undefined)[]) => codes.map((code) => ({ code, status: 'DONE' }))
+
+let root: Store
+/** What the service answers when it is asked for the result, one after the other; the last one stays. */
+let results: (Answer | 'lost')[]
+let signingReply: Promise<Answer>
+let refuse: (message: string) => void
+
+const sent = (path: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([url]) => url.includes(path))
+    .map((call) => call[2] as Record<string, never>)
+const FAILED: Answer = { success: true, data: { status: 'ERROR', message: 'Sim đã khóa.' } }
+const running: Answer = { success: true, data: { status: 'PROCESSING' } }
+
+const engineFor = async (
+  method: number,
+  {
+    signPositions = [planned(12, 1)],
+    mainContractAttachments = FILES.slice(0, 1),
+    ...contract
+  }: Record<string, object[]> = {},
+) => {
+  root.detailContractStore.set({
+    mainContractAttachments: mainContractAttachments as never,
+    contract: { id: 5, signPositions, ...contract } as never,
+  })
+  const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'An', serialNumber: 'S1' }
+  await root.viewFileStore.comp({
+    contractId: 5,
+    typeCertificate: method,
+    phoneNumber: '0912',
+    signData,
+    isClickDrawImage: true,
+    imageDrawPath: 'drawn',
+  })
+  return root.viewFileStore
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.useFakeTimers()
+  line.isUp = true
+  root = new Store()
+  root.loginStore.set({ userId: '1', enterpriseId: '9' })
+  root.enterpriseStore.getEnterpriseConfig = () => ({ enableHsm: true })
+  results = [running]
+  signingReply = Promise.resolve({ success: true })
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url) => {
+      if (url.includes('get-sign-transaction-result')) {
+        const answer = results.length > 1 ? results.shift()! : results[0]
+        if (answer === 'lost') throw 'Network Error'
+        return answer as never
+      }
+      return (await (url.includes('/sign/') && !url.includes('cancel')
+        ? signingReply
+        : { success: true, data: 'T1' })) as never
+    })
+})
+
+afterEach(() => {
+  toasts.hide()
+  vi.useRealTimers()
+})
+
+it.each<[string, (Answer | 'lost')[], object]>([
+  ['is done', [running, { success: true, data: { status: 'DONE' } }], { ...SIGNED, isCancel: false }],
+  ['fails with a reason', [FAILED], { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) }],
+  [
+    'stays without an answer',
+    [{ success: false, message: 'Bận.' }],
+    { isCancel: true, isResultUnknown: true, messageSign: expect.stringMatching(/^Bận\. Vui lòng xem kết quả/) },
+  ],
+  [
+    'is heard of again after a while',
+    ['lost', 'lost', 'lost', 'lost', running, 'lost', { success: true, data: { status: 'DONE' } }],
+    SIGNED,
+  ],
+])('tells the truth of a signature that %s', async (_, answers, outcome) => {
+  results = answers
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(engine).toMatchObject({ isCallDone: false, ...outcome })
+  expect(vi.getTimerCount()).toBeLessThan(2)
+  expect(sent('sign/cancel')).toHaveLength(results[0] === FAILED ? 1 : 0)
+})
+
+it.each<[string, () => unknown, string]>([
+  ['the line drops', () => (line.isUp = false), 'Không có kết nối'],
+  ['the user stops it', () => root.viewFileStore.setIsCancel(true), 'đã dừng'],
+  ['the service refuses it', () => refuse('Sim đã khóa'), 'Sim đã khóa'],
+])('signs again after %s', async (_, breakOff, message) => {
+  const engine = await engineFor(SIM_CA)
+  signingReply = new Promise((resolve) => (refuse = (message) => resolve({ success: false, message })))
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  await breakOff()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine).toMatchObject({ isCancel: true, showModalSign: true, messageSign: expect.stringContaining(message) })
+
+  void engine.setIsCancel(false)
+  line.isUp = true
+  signingReply = Promise.resolve({ success: true })
+  results = [{ success: true, data: { status: 'DONE' } }]
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine).toMatchObject({ isCancel: false, ...SIGNED })
+  expect(sent('sim-ca')).toHaveLength(2)
+})
+
+it('does not call a signature failed that can no longer be stopped', async () => {
+  const engine = await engineFor(SIM_CA)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) =>
+    url === AuthApis.cancelSign ? ({ success: false, message: 'Đã ký' } as never) : answer(url, ...call),
+  )
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(2000)
+  void engine.setIsCancel(true)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(engine).toMatchObject({
+    isResultUnknown: true,
+    messageSign: expect.stringMatching(/^Quá trình.* xem kết quả/),
+  })
+})
+
+it('does not call a picture signature failed whose closing got no answer', async () => {
+  const engine = await engineFor(NO_IMAGE)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url === AuthApis.doneSign) throw 'Network Error'
+    return url === AuthApis.API_KV ? { success: true, data: { path: 'signed.pdf' } as never } : answer(url, ...call)
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(engine).toMatchObject({ isCancel: true, isResultUnknown: true, isCallDone: false })
+})
+
+it('asks for the result one question at a time, however late the answer comes', async () => {
+  const engine = await engineFor(SIM_CA)
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  let arrive = () => {}
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url.includes('get-sign-transaction-result')) await new Promise<void>((resolve) => (arrive = resolve))
+    return answer(url, ...call)
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(sent('get-sign-transaction-result')).toHaveLength(1)
+  results = [{ success: true, data: { status: 'DONE' } }]
+  arrive()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(engine).toMatchObject({ ...SIGNED, isCancel: false })
+})
+
+it('leaves a signature behind with its contract and its user', async () => {
+  const engine = await engineFor(SIM_CA)
+  engine.setNoteSign('Đồng ý')
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  engine.setSelectedContract({ id: 6 })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(toasts.current?.text2).toContain('đã dừng')
+  results = [{ success: true, data: { status: 'DONE' } }]
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(engine).toMatchObject({ noteSign: '', isCallDone: false })
+  expect(leaveContract).not.toHaveBeenCalled()
+  expect(sent('get-sign-transaction-result')).toHaveLength(0)
+
+  void engine.onClickSignImage()
+  root.forgetUser()
+  expect(engine).toMatchObject({ run: undefined, objSignData: {}, imageDrawPath: '', signPositionsStamp: [] })
+})
+
+it.each<[string, number, (engine: Store['viewFileStore']) => unknown, string[], string]>([
+  ['just before the press', SIM_CA, (engine) => engine.resetAfterClose(), [], 'Ký không thành công'],
+  [
+    'before the service is asked',
+    NO_IMAGE,
+    (engine) => (void engine.onClickSignImage(), engine.resetAfterClose()),
+    ['sign-transaction/create'],
+    '',
+  ],
+  [
+    'after the service was asked',
+    SIM_CA,
+    async (engine) => {
+      void engine.onClickSignImage()
+      await vi.advanceTimersByTimeAsync(100)
+      engine.resetAfterClose()
+    },
+    ['sign-transaction/create', 'sim-ca', 'sign/cancel'],
+    'đã dừng',
+  ],
+])('signs nothing for a user who goes back %s', async (_, method, goBack, paths, word) => {
+  const engine = await engineFor(method, { isConfirmBCT: true } as never)
+  await goBack(engine)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  const asked = vi.mocked(ApiRequest).mock.calls.map(([url]) => url)
+  expect(asked).toEqual(paths.map((path) => expect.stringContaining(path)))
+  expect(toasts.current?.text2 ?? '').toContain(word)
+})
+
+it.each<[string, (Answer | 'lost')[], number]>([
+  ['is open', [{ success: false }], 1],
+  ['is known', [FAILED], 0],
+])('reads the contract again when the end %s', async (_, answers, times) => {
+  results = answers
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(20_000)
+  engine.closeResult()
+  expect(readAgain).toHaveBeenCalledTimes(times)
+})
+
+it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {
+  const engine = await engineFor(NO_IMAGE, {
+    mainContractAttachments: FILES,
+    signPositions: [planned(12, 1), planned(7, 1)],
+  })
+  const answer = vi.mocked(ApiRequest).getMockImplementation()!
+  let boxes = 0
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url !== AuthApis.API_KV) return answer(url, ...call)
+    return (++boxes === 1 ? { success: true, data: { path: 'signed.pdf' } } : { success: false }) as never
+  })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([boxes, engine.isCancel, engine.mainContractAttachmentsStamp.some((row) => row.isDone)]).toEqual([
+    2,
+    true,
+    false,
+  ])
+
+  engine.set({
+    mainContractAttachmentsStamp: engine.mainContractAttachmentsStamp.map((row) => ({ ...row, isDone: true })),
+  })
+  void engine.onClickSignImage()
+  expect(engine.mainContractAttachmentsStamp.some((row) => row.isDone)).toBe(false)
+})
+
+it('is not disturbed by a picture that arrives while it signs, and keeps what the user has placed', async () => {
+  const engine = await engineFor(SIM_CA, { signPositions: [] })
+  root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
+  engine.setPageNumber(3)
+  engine.setCurrentPageNumber(2)
+  expect(engine.fileNameNoSign).toBe('Hợp đồng.pdf')
+  engine.caculatePosition({ x: 100, y: 100 }, VIEW)
+  await engineFor(SIM_CA, { signPositions: [] })
+  expect(engine).toMatchObject({
+    validateSign: false,
+    currentPageNumber: 2,
+    signPositionsStamp: [{ pageNumber: 2, isFixed: true }],
+  })
+
+  void engine.onClickSignImage()
+  await engineFor(SIM_CA)
+  expect(engine.isCallDone).toBe(true)
+  expect(sent('sim-ca')).toHaveLength(1)
+})
+
+it('marks as many rows as boxes are signed, however often the service tells', async () => {
+  const engine = await engineFor(SIM_CA, { signPositions: [planned(12, 1), planned(12, 3)] })
+  engine.renameFileName()
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(0)
+  const [{ code }, other] = engine.mainContractAttachmentsStamp
+  expect(other).toMatchObject({ code, fileName: 'Hợp đồng.pdf - Trang 3', originName: 'Hợp đồng.pdf' })
+  results = [{ success: true, data: { status: 'PROCESSING', list: done(code) } }]
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(engine.countSign).toBe(1)
+  results = [{ success: true, data: { status: 'PROCESSING', list: done(code, code, 'unknown') } }]
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine.mainContractAttachmentsStamp.map((row) => row.isDone)).toEqual([true, true])
+})
+
+const COMMON = { contractId: 5, id: 1, idDetail: 2, issuedTo: 'An', message: 'Đồng ý', imageUrl: '' }
+
+it.each<[string, number, boolean, string, object]>([
+  [
+    'HSM',
+    HSM,
+    false,
+    'server-signature-no-image',
+    { typeCertificate: 2, signPositions: [{ fileId: '12', positionX: 10 }], phoneNumber: '0912' },
+  ],
+  ['HSM with a picture', HSM, true, 'server-signature-image', { typeCertificate: 0, base64Image: 'drawn' }],
+  ['a SIM card', SIM_CA, false, 'sim-ca-no-image', { typeCertificate: 2, serialNumber: 'S1' }],
+  [
+    'a SIM card with a picture',
+    SIM_CA,
+    true,
+    'sim-ca-image',
+    { signPositions: expect.stringContaining('"positionX":10') },
+  ],
+  ['EasyCA', EASY_CA, false, 'easy-ca', { typeCertificate: 11, pin: '1234', isSavePin: false, base64Image: 'drawn' }],
+])('asks for a signature by %s', async (_, method, hasPicture, path, body) => {
+  const engine = await engineFor(method)
+  root.stepOneStore.objSignData = { pin: '1234' }
+  engine.setNoteSign('Đồng ý')
+  void (hasPicture ? engine.onClickSignImage() : engine.onClickSignNoImage())
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent(path)).toMatchObject([{ ...COMMON, ...body }])
+})
+
+it('puts a picture that is not to be seen nowhere', async () => {
+  const engine = await engineFor(NO_IMAGE, { signPositions: [] })
+  root.stepOneStore.set({ isApproveWithoutSignature: true })
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(100)
+  const [{ position }] = sent('image-without-certificate')
+  expect(JSON.parse(position)).toMatchObject({ positionX: 0, positionY: 0, widthRectangle: 0, heightRectangle: 0 })
+})
+
+it('signs by a code for the places that it was asked for', async () => {
+  const engine = await engineFor(OTP, {
+    mainContractAttachments: FILES,
+    signPositions: [planned(12, 1), planned(12, 2), planned(7, 1)],
+  })
+  const { stepFourStore, stepOneStore } = root
+  stepOneStore.isCertificateDefault = true
+  stepFourStore.set({ signPositionsOTP: engine.signPositionsOTP })
+  signingReply = Promise.resolve({ success: false, message: 'Mã OTP không đúng' })
+  void engine.handleSignatureOTPImage(123, 'T')
+  await vi.advanceTimersByTimeAsync(100)
+  const [body] = sent('otp-image')
+  expect(body).toMatchObject({ otp: 123, transactionId: 'T', phoneNumber: '84912' })
+  const order = JSON.parse(body.signPositions).map((it: { fileId: string; pageNumber: number }) => [
+    it.fileId,
+    it.pageNumber,
+  ])
+  expect(order).toEqual([
+    ['7', 1],
+    ['12', 1],
+    ['12', 2],
+  ])
+  expect(stepFourStore).toMatchObject({ isLoadingSign: false, errorOTP: true })
+  expect(toasts.current?.text2).toBe('Mã OTP không đúng.')
+})
+
+it('does not call a signature by a code failed whose result can not be had', async () => {
+  const engine = await engineFor(OTP)
+  results = [{ success: false, message: 'Bận.' }]
+  void engine.handleSignatureOTPImage(123, 'T')
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(toasts.current?.text2).toMatch(/^Bận\. Vui lòng xem kết quả/)
+  expect(root.stepFourStore.isLoadingSign).toBe(false)
+})
+
+it('a box that is dropped beside the page has to be dragged again', async () => {
+  const engine = await engineFor(SIM_CA, { signPositions: [] })
+  root.stepTwoStore.setIndexFilePdf(0, FILES[0].id)
+  engine.setShowSignText(false)
+  engine.caculatePosition({ x: 300, y: 100 }, VIEW)
+  expect(engine).toMatchObject({ firstShowSignText: true, validateSign: true })
+  engine.setShowSignText(false)
+  engine.caculatePosition({ x: 100, y: 100 }, VIEW)
+  expect(engine).toMatchObject({ firstShowSignText: false, validateSign: false })
+})
+
+const entry = (userId: string, role: number, signConfig?: string) => ({ userId, role, status: 2, signConfig })
+
+it.each<[string, object[], boolean, Record<string, unknown>]>([
+  [
+    'all of their enterprise for a signer',
+    [entry('1', 1, '{"resize":"true"}')],
+    false,
+    { pages: [1, 2], checkResize: true },
+  ],
+  ['their own for an approver', [entry('1', 1), entry('1', 2)], false, { pages: [2, 1], checkResize: undefined }],
+  ['a place that is settled in a digitised contract', [], true, { pages: [1, 2], validateSign: false }],
+])('starts with the planned places: %s', async (_, userSign, isDigitised, { pages, ...fields }) => {
+  const enterpriseSign = [{ enterpriseId: 9, isCreatedSide: true }]
+  root.detailContractStore.set({ userSign, isDigitised, enterpriseSign } as never)
+  const signPositions = [
+    { ...planned(12, 1), userId: '3' },
+    { ...planned(12, 2), userId: 1 },
+    { ...planned(12, 3), enterpriseId: '8' },
+  ]
+  const engine = await engineFor(SIM_CA, { mainContractAttachments: FILES, signPositions, status: 2 } as never)
+  expect(engine.signPositionsStamp.slice(0, 2).map((box) => box.pageNumber)).toEqual(pages)
+  expect(engine.signPositionsStamp.at(-1)).toMatchObject({ fileId: FILES[1].id, isFixed: isDigitised })
+  expect(engine).toMatchObject(fields)
+})
+
+it.each([
+  ['kept', 'confirm', 1],
+  ['not kept', 'closeModal', 0],
+] as const)('leaves once the user has said whether the signing session is %s', async (_, answer, registered) => {
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(100)
+  signingReply = Promise.resolve({ success: true, data: { duration: 90 } })
+  vi.mocked(ApiRequest).mockImplementation(async () => signingReply as never)
+  engine.run?.finish({ kind: 'signed', mayKeepSession: true })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(root.confirmModalStore.message).toMatch(/An\? .*1 giờ 30 phút/)
+  expect(leaveContract).not.toHaveBeenCalled()
+  root.confirmModalStore[answer]()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(leaveContract).toHaveBeenCalledOnce()
+  expect(sent('register-extension')).toHaveLength(registered)
+})

@@ -1,0 +1,63 @@
+import { logError } from '@/platform/monitoring'
+import { tellEnd, withoutMarks } from '@/stores/signing/engine/end'
+import { takeOrder } from '@/stores/signing/engine/order'
+import { withCodes } from '@/stores/signing/engine/positionItems'
+import { resultOf } from '@/stores/signing/engine/result'
+import { type SigningEnd, SigningRun, type Stage } from '@/stores/signing/engine/run'
+import { brokenOff, post, register, type SigningRequest, takeReply } from '@/stores/signing/engine/service'
+import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
+
+export const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) => {
+  const run: SigningRun = new SigningRun(takeOrder(store, stage, hasPicture), (end) => tellEnd(store, run, end))
+  store.set({
+    run,
+    isCallDone: true,
+    isOpenAppSetting: false,
+    isResultUnknown: false,
+    isCancel: false,
+    ...withoutMarks(store),
+    messageSign: '',
+    wayAfterResult: undefined,
+  })
+  return run
+}
+
+/** One signature at a time: a second press while one goes on counts for nothing. */
+export const attempt = async (
+  store: ViewFile_Store,
+  stage: Stage,
+  work: (run: SigningRun) => Promise<SigningEnd>,
+  hasPicture = true,
+) => {
+  if (!store.fileId || (store.run && !store.run.isOver)) return
+  const run = begin(store, stage, hasPicture)
+  const end: Promise<SigningEnd> = run.order.items.length
+    ? work(run).catch((error) => brokenOff(error))
+    : Promise.resolve({ kind: 'failed', message: store.edition.text('viewFile.signErrorMessage') })
+  void end.then((outcome) => run.finish(outcome))
+  await run.ended()
+}
+
+/** Asks the service to sign. Its answer matters only when it refuses; the result is asked for. */
+export const send = (store: ViewFile_Store, run: SigningRun, { url, body }: SigningRequest) => {
+  run.isSent = true
+  post(url, body)
+    .then((reply) => {
+      run.request = 'taken'
+      takeReply(store, run, reply)
+    })
+    .catch((error) => {
+      run.request ??= 'lost'
+      logError(error, 'Signing request')
+    })
+}
+
+/** Signs all boxes with one request, and waits for the result under the result dialog. */
+export const signAtOnce = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
+  store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, run.order.items) })
+  await register(store, run)
+  if (run.isOver) return { kind: 'over' }
+  store.setShowModalSign(true)
+  send(store, run, store.protocol.request(run, store.edition.apis))
+  return resultOf(store, run)
+}

@@ -1,0 +1,74 @@
+import { SIGNING_METHOD } from '@/core/constants'
+import { showToastInfo } from '@/core/toasts'
+import { fileNumber } from '@/stores/signing/engine/positionItems'
+import type { ApprovalPosition } from '@/stores/contractDetail/types'
+import type { ContractFile } from '@/stores/contractList/types'
+import type { ResultRow, SignatureBox } from '@/stores/signing/types'
+import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
+
+const { HSM, SIM_CA, OTP, CLOUD_CA } = SIGNING_METHOD
+
+/** The lines of the result dialog: one a box. */
+export const rowsOfBoxes = (files: ContractFile[], boxes: Pick<SignatureBox, 'fileId' | 'pageNumber'>[]): ResultRow[] =>
+  boxes.flatMap(({ fileId, pageNumber }) => {
+    const file = files.find((it) => it.id === fileId)
+    if (!file) return []
+    const fileName = `${file.fileName} - Trang ${pageNumber}`
+    return { ...file, fileName, originName: file.fileName, pageNumber, isDone: false }
+  })
+
+/** An approval that shows no signature has one line, whose name is all there is to say. */
+export const rowWithoutBox = (files: ContractFile[], boxes: SignatureBox[]) =>
+  rowsOfBoxes(files, boxes.slice(0, 1)).map((row) => {
+    const fileName = `${row.originName} - Trang 1`
+    return { ...row, fileName, originName: fileName }
+  })
+
+/** Whom a prepared signature names. */
+export const signerOf = ({ metadata }: ApprovalPosition): string | undefined => {
+  try {
+    return JSON.parse(metadata ?? '{}').issuedTo
+  } catch {
+    return undefined
+  }
+}
+
+/** The same for signatures of others that the user confirms. */
+export const rowsToConfirm = (files: ContractFile[], positions: ApprovalPosition[]): ResultRow[] =>
+  positions.flatMap((position) => {
+    const file = files.find((it) => fileNumber(it.id) === Number(position.fileId))
+    if (!file) return []
+    const { pageNumber } = position
+    return { ...file, originName: file.fileName, objectSign: signerOf(position), pageNumber, isDone: false }
+  })
+
+/** What keeps a default certificate from signing for its party, in words. */
+const mismatchOf = ({ siblings: { stepOne }, edition: { text } }: ViewFile_Store) => {
+  const method = stepOne.dataSign?.typeCertificate
+  const isCertificate = method === HSM || method === SIM_CA || method === CLOUD_CA
+  if (stepOne.checkCertNumber && isCertificate) return text('stepOne.checkValidateSignCheckMST')
+  if (stepOne.checkName && isCertificate) return text('stepOne.checkValidateSignName')
+  if (method !== OTP) return undefined
+  if (stepOne.checkOtp) {
+    return text('stepOne.checkValidateSignPhone1') + stepOne.enterprisePhone + text('stepOne.checkValidateSignPhone2')
+  }
+  return stepOne.allowOtp ? undefined : text('stepThree.notAllowOtp')
+}
+
+/** Tells whether the method may sign. A method that the user chose was checked at the choice. */
+export const mayMethodSign = (store: ViewFile_Store) => {
+  const { stepOne } = store.siblings
+  if (store.isApproveContract || !stepOne.isCertificateDefault || !stepOne.checkValidateDefaultCertificate) return true
+  const mismatch = mismatchOf(store)
+  if (mismatch) showToastInfo(mismatch)
+  return !mismatch
+}
+
+/** The picture that the signature shows. */
+export const shownPicture = (store: ViewFile_Store) => {
+  const { objSignData, imageSystem } = store
+  if (store.siblings.stepOne.isCertificateDefault) return objSignData.base64Image || imageSystem
+  if (store.isClickUpLoadImage) return store.imagePathFromDevice
+  if (store.isClickDrawImage) return store.imageDrawPath
+  return store.isClickSystemImage ? imageSystem : store.imageFromServer
+}

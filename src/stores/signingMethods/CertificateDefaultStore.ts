@@ -1,0 +1,42 @@
+import { accepted, answered } from '@/core/api/answers'
+import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { showToastSuccess } from '@/core/toasts'
+import type { SigningMethod } from '@/stores/signingMethods/types'
+import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
+
+/** The enterprise's signing methods, of which one can be signed with by default. */
+export class CertificateDefaultStore extends PagedList<SigningMethod> {
+  get dataDefaultSignature() {
+    return this.dataSearch
+  }
+
+  comp() {
+    return this.reload()
+  }
+
+  /** `isSwitch`: whether it is the default one from now on. */
+  async saveCertificateDefault(method: SigningMethod & { STT: number; isSwitch: boolean }) {
+    await busy(async () => {
+      const change = { ...method, digitalCertificateId: method.id, isSetDefault: method.isSwitch }
+      const reply = await accepted(this.edition.apis.updateDigitalCertificateDefaultNoImage, change)
+      if (reply) showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
+      // After a refusal too: the service may have another default by now.
+      await this.onRefresh()
+    })
+  }
+
+  protected async requestPage(page: number) {
+    const { enterpriseId } = this.store.loginStore
+    const body = { page, pageSize: PAGE_SIZE, sort: null, typeCertificate: null, enterpriseId }
+    const url = this.edition.apis.getListDefaultSignature
+    const answer = await answered(
+      ApiRequest<{ dataRow?: SigningMethod[]; totalRow?: number } | null>(url, 'POST', body, null, READ_SECONDS),
+    )
+    const rows = answer?.dataRow ?? []
+    // Without a count, a full page is followed by another one.
+    const total = answer?.totalRow ?? page * PAGE_SIZE + rows.length + (rows.length === PAGE_SIZE ? 1 : 0)
+    return { rows, total }
+  }
+}

@@ -1,0 +1,201 @@
+import { runInAction } from 'mobx'
+import { accepted, isUnanswered } from '@/core/api/answers'
+import { AuthApis } from '@/core/api/endpoints'
+import { formatDateYYYYMMDD } from '@/core/dates'
+import { busy } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
+import { Latest } from '@/core/latest'
+import { showToastError } from '@/core/toasts'
+import { cleanPhoneNumber, formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/signingMethods/phoneNumbers'
+import type { CertificateRow, FoundCertificate, PickedCertificate, Provider } from '@/stores/signingMethods/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
+
+/** Used certificates are taken, unless they were renewed since. */
+export const mayBePicked = ({ isUsed, isExtend }: FoundCertificate) => !isUsed || isExtend === true
+
+export const isValidTomorrow = ({ expireDate }: FoundCertificate) =>
+  formatDateYYYYMMDD(expireDate) > formatDateYYYYMMDD(new Date())
+
+export const certificateRows = (found?: FoundCertificate[] | null): CertificateRow[] =>
+  (found ?? []).map((it, id) => ({ ...it, id }))
+
+/** Finds the certificates of a phone number or of an account at a remote-signing service, for the user to pick one. */
+export class ListItemCTSStore extends EditionStore {
+  phoneNumber = ''
+  errorText = ''
+  accountCloudCA = ''
+  dataSimCa: CertificateRow[] = []
+  dataCloudCa: CertificateRow[] = []
+  /** The account has no certificate that can be used. */
+  isCloudCaEmpty = false
+  dataCloudCaSelected?: PickedCertificate = undefined
+
+  /** The choice of a provider is made here while nobody is signed in. */
+  listProvierNameShow: string[] = []
+  providerName = ''
+
+  /** The number, or the provider, whose certificates are on the screen. */
+  private phoneOfRows = ''
+  private providerOfRows?: Provider = undefined
+  readonly lookups = new Latest()
+
+  get isValidateGetList() {
+    return isVietnamesePhoneNumber(this.phoneNumber)
+  }
+
+  /** The marked row. */
+  get index() {
+    const serialNumber = this.dataCloudCaSelected?.serialNumber
+    return [...this.dataSimCa, ...this.dataCloudCa].find((it) => it.serialNumber === serialNumber)?.id ?? ''
+  }
+
+  get isContinue() {
+    return this.index !== ''
+  }
+
+  /** What the user has typed and picked, to be compared. */
+  get entries() {
+    return [this.phoneNumber, this.accountCloudCA, this.dataCloudCaSelected?.serialNumber].join('\n')
+  }
+
+  clearInfo() {
+    this.phoneNumber = ''
+    this.errorText = ''
+    this.accountCloudCA = ''
+    this.drop()
+  }
+
+  setPhoneNumber(text: string) {
+    this.phoneNumber = cleanPhoneNumber(text)
+    this.errorText = phoneError(this.phoneNumber)
+  }
+
+  setAccountCloudCA(account: string) {
+    this.accountCloudCA = account
+    this.isCloudCaEmpty = false
+  }
+
+  /** What was found at another provider says nothing about this one. */
+  setProviderName(name: string) {
+    if (name === this.providerName) return
+    this.providerName = name
+    this.drop()
+  }
+
+  async findProvider() {
+    const reply = await accepted<Provider[]>(AuthApis.findProviderCloundCA)
+    if (!reply?.data) return
+    const names = reply.data.map(({ name }) => name)
+    runInAction(() => {
+      this.listProvierNameShow = names
+      this.providerName = names[0] ?? this.providerName
+    })
+  }
+
+  async getCertificateSimCA(phone = this.phoneNumber) {
+    const number = formatPhoneNumber(phone)
+    const rows = await this.lookUp(this.simCaRequest(number))
+    if (!rows) return
+    runInAction(() => {
+      this.phoneOfRows = number
+      this.dataSimCa = rows
+      this.keepPick(rows)
+    })
+    if (!rows.length) showToastError(i18n.t('addSignature.dataSimEmpty'))
+  }
+
+  /** Of a signed-in user, at the provider chosen for the new method. */
+  async getItemCloudCA() {
+    const { newMethod } = this.siblings
+    // The providers may not have come when the form opened.
+    if (!newMethod.itemProvider) await busy(newMethod.getCloudCAProvider)
+    const provider = newMethod.itemProvider
+    if (provider) this.takeCloudCa(await this.lookUp(this.cloudCaRequest()), provider)
+  }
+
+  /** The same for the second step of a sign-in. */
+  async getCertCloundCA(account = this.accountCloudCA, provider = this.providerName) {
+    this.takeCloudCa(await this.lookUp([AuthApis.getCertCloundCA(account, provider)]))
+  }
+
+  /** Another provider is chosen: the rows of the last one go, a certificate that was picked there stays. */
+  forgetRows() {
+    this.lookups.cancel()
+    this.dataSimCa = []
+    this.dataCloudCa = []
+    this.isCloudCaEmpty = false
+  }
+
+  handleOnclickItem(row: CertificateRow) {
+    const { certificates, ...facts } = row
+    const isSimCa = this.siblings.newMethod.itemTypeCertificate === 'SimCA'
+    this.dataCloudCaSelected = {
+      ...facts,
+      certRawdata: certificates?.[0] ?? null,
+      cloudCaProviderName: this.providerName,
+      ...(isSimCa ? { phoneNumber: this.phoneOfRows } : { provider: this.providerOfRows }),
+    }
+    this.siblings.newMethod.setItemCertificateRegistry(this.dataCloudCaSelected)
+  }
+
+  protected simCaRequest(phone: string): Request {
+    return [this.edition.apis.getCertificateSimCA(this.store.loginStore.enterpriseId, phone)]
+  }
+
+  protected cloudCaRequest(): Request {
+    const { enterpriseId } = this.store.loginStore
+    const providerName = this.siblings.newMethod.itemProvider?.name
+    return [
+      this.edition.apis.getItemCloudCAHaveLogin,
+      { cloudCaUsername: this.accountCloudCA, providerName, enterpriseId },
+    ]
+  }
+
+  /** The certificates that are still valid tomorrow. Nothing when another lookup has begun since, or none was answered. */
+  private async lookUp([url, body]: Request) {
+    const wanted = this.lookups.begin()
+    const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
+    const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
+    if (!reply || !wanted()) return undefined
+    return this.rowsOf(certificateRows(reply.data))
+  }
+
+  /** What the user sees of the certificates that were found. */
+  protected rowsOf(found: CertificateRow[]) {
+    return found.filter(isValidTomorrow)
+  }
+
+  private takeCloudCa(rows?: CertificateRow[], provider?: Provider) {
+    if (!rows) return
+    this.providerOfRows = provider
+    this.dataCloudCa = rows
+    this.isCloudCaEmpty = !rows.length
+    this.keepPick(rows)
+  }
+
+  /** A certificate stays picked as long as it is on the screen. */
+  private keepPick(rows: CertificateRow[]) {
+    const picked = this.dataCloudCaSelected
+    const same = picked && rows.find((it) => it.serialNumber === picked.serialNumber)
+    if (same && mayBePicked(same)) this.handleOnclickItem(same)
+    else this.dropPick()
+  }
+
+  private drop() {
+    this.forgetRows()
+    this.dropPick()
+  }
+
+  private dropPick() {
+    this.dataCloudCaSelected = undefined
+    this.siblings.newMethod.setItemCertificateRegistry(undefined)
+  }
+}
+
+export type Request = [url: string, body?: object]
+
+/** What is wrong with a phone number, in words for the user. */
+export const phoneError = (phone: string) => {
+  if (isVietnamesePhoneNumber(phone)) return ''
+  return i18n.t(phone ? 'addSignature.validateText' : 'addSignature.phoneNotEmty')
+}

@@ -1,0 +1,64 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
+import { contractEdition, internalEdition } from '@/core/edition'
+import { Store } from '@/core/store'
+import type { Profile, ProfileUpdate } from '@/stores/profile/profile'
+
+vi.mock('@/core/api/client', async (actual) => ({ ...(await actual<object>()), ApiRequest: vi.fn() }))
+
+const request = vi.mocked(ApiRequest)
+beforeEach(() => void request.mockReset().mockResolvedValue({ success: true, data: null } as never))
+
+describe.each([
+  ['contract', contractEdition, ['0x002417', '0x002440']],
+  ['internal', internalEdition, ['0x002417']],
+])('in the %s edition', (_, edition, videoCallCodes) => {
+  const photographed = (certificateId: number) => {
+    const root = new Store()
+    const { profile, pickPhotoVerify } = edition.stores(root)
+    profile.setdataProfile({ certificateId, enterpriseType: 10000 } as Profile)
+    for (const photo of pickPhotoVerify.photos) {
+      expect(pickPhotoVerify.isValidateBtn).toBe(true)
+      pickPhotoVerify.setWantedPhoto(photo)
+      pickPhotoVerify.takePhoto(photo)
+    }
+    return { root, profile, pickPhotoVerify }
+  }
+
+  it.each([
+    ['an identity card', 30002, 8, [85, 80, 81]],
+    ['a passport', 30001, 9, [85, 90]],
+  ])('%s goes with the face', async (_paper, kind, typeImage, types) => {
+    const { pickPhotoVerify } = photographed(kind)
+    expect(pickPhotoVerify.isValidateBtn).toBe(false)
+    expect(await pickPhotoVerify.handleVerifyEKYC()).toBe('verified')
+    const images = types.map((type) => expect.objectContaining({ type, base64Image: expect.stringContaining('image') }))
+    expect(request).toHaveBeenCalledWith(edition.apis.verifyEKYC, 'POST', { typeImage, images }, null, 0)
+  })
+
+  it('other papers cannot be photographed', () => {
+    expect(photographed(30003).pickPhotoVerify.isValidateBtn).toBe(true)
+  })
+
+  it('an edited profile goes along', async () => {
+    const { root, profile, pickPhotoVerify } = photographed(30002)
+    const edited = { name: 'Tô Minh Khuê' } as ProfileUpdate
+    profile.setDataUnidentifiedObject(edited)
+    root.loginStore.setVerify(true)
+    await pickPhotoVerify.handleVerifyEKYC()
+    const verifyEkycDTO = pickPhotoVerify.evidence
+    const body = { enterpriseUpdateInfoDTO: edited, type: 8, verifyEkycDTO, verify: true }
+    expect(request).toHaveBeenCalledWith(edition.apis.verifyAndUpdate, 'POST', body, null, 0)
+  })
+
+  it('the staff can settle some refusals', async () => {
+    const { pickPhotoVerify } = photographed(30002)
+    const settled = []
+    for (const code of ['0x002417', '0x002440', '0x00115', '0x002413']) {
+      request.mockResolvedValueOnce({ success: false, code, message: '' } as never)
+      await pickPhotoVerify.handleVerifyEKYC()
+      if (pickPhotoVerify.needsVideoCall) settled.push(code)
+    }
+    expect(settled).toEqual(videoCallCodes)
+  })
+})
