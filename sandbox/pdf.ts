@@ -1,8 +1,8 @@
-import fontkit from '@pdf-lib/fontkit'
+import * as fontkit from 'fontkit'
 import { randomBytes } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { PDFDocument, type PDFFont, type PDFPage, rgb } from 'pdf-lib'
+import { PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib'
 
 /** The contract texts that the service's PDF files hold: 1, 3 or 12 pages with places for both signatures at the end. */
 

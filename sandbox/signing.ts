@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { PDFDocument } from 'pdf-lib'
+import { PDFDocument } from '@cantoo/pdf-lib'
 import { ContractStatus, ContractUserRole, SIGNING_METHOD } from '../src/core/constants/codes'
 import { decodeId } from '../src/core/text'
 import { settle, tooLate } from './contractActions'

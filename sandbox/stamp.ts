@@ -1,5 +1,5 @@
-import fontkit from '@pdf-lib/fontkit'
-import { PDFDocument, type PDFPage, rgb } from 'pdf-lib'
+import * as fontkit from 'fontkit'
+import { PDFDocument, type PDFPage, rgb } from '@cantoo/pdf-lib'
 import { paperOf } from '../src/core/pageGeometry'
 import { REGULAR } from './pdf'
 
