@@ -157,6 +157,21 @@ it('stamps only the files on which the user has placed the stamp', async () => {
   expect(engine.mainContractAttachmentsStamp).toHaveLength(2)
 })
 
+const MAY_MOVE = { isResize: true }
+
+it.each<[string, object, object, boolean]>([
+  ['a signature stays where the document has it', { userSign: mine(SignRoles.SIGNER, MAY_MOVE) }, {}, true],
+  ['a number is put down anew', { listProviderNumbers: mine(SignRoles.AUTO_NUMBER, MAY_MOVE) }, NUMBER, false],
+])('%s, if it may be moved', (_, people, contract, isFixed) => {
+  const engine = open(SIM_CA, people, contract)
+  root.stepTwoStoreInternal.setIndexFilePdf(0, FILES[0].id)
+  engine.offerToPlace()
+  expect(engine).toMatchObject({ signPositionsStamp: [{ isFixed }], mayPlaceAgain: isFixed })
+  engine.caculatePosition({ x: 30, y: 100 }, sheetIn({ width: 360, height: 600 }))
+  engine.offerToPlace()
+  expect(engine.missingPlaces).toBe(false)
+})
+
 it('does not number a document by a press that was to sign it', () => {
   const number = { listProviderNumbers: mine(SignRoles.AUTO_NUMBER) }
   const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER), ...number }, { contractNumber: '1/QĐ' })

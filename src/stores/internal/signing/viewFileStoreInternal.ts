@@ -31,7 +31,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
   ownNumber?: { documentId: Id; text: string } = undefined
   /** What the document waited for as its signing began. */
   turn?: string = undefined
-  /** Files whose boxes the user has seen. */
+  /** Files whose number has asked for its place. */
   filesOffered: Id[] = []
   /** The user may make it their default. */
   methodToOffer?: SigningMethodItem = undefined
@@ -117,13 +117,12 @@ export class viewFileStoreInternal extends ViewFile_Store {
     this.setShowSignText(true)
   }
 
-  /** A box that may be moved asks for its place once: a signature's on the first file, a number's on each. */
+  /** A number that may be moved asks for its place as its file is first shown. A signature stands where the document has it. */
   offerToPlace() {
     const { filePdfId } = this.siblings.stepTwo
-    const isDone = this.isGrantingNumber ? this.filesOffered.includes(filePdfId) : this.filesOffered.length > 0
-    if (isDone || !this.boxesOnScreen.length) return
+    if (!this.isGrantingNumber || !this.mayPlaceAgain || this.filesOffered.includes(filePdfId)) return
     this.filesOffered = [...this.filesOffered, filePdfId]
-    if (this.boxesOnScreen.every(({ isFixed }) => isFixed) && this.mayPlaceAgain) this.placeAgain()
+    this.placeAgain()
   }
 
   startingBoxes() {
