@@ -136,6 +136,8 @@ test('one approval signs many documents, and their list tells which one has fail
   const { viewFileStoreInternal: engine, listSignBatchStoreInternal: batch, stepOneStoreInternal: stepOne } = store
   const all = await waiting()
   await client.control('next', { path: 'sign-multi-cloud-ca', code: '59012', message: 'Hết hạn' })
+  // The service has the documents, but its answer is lost.
+  await client.control('next', { path: 'sign-multi-cloud-ca', drop: 0.5 })
   const documents = [all[0], all.find(({ name }) => name)!, all[2]].filter((it, i, those) => those.indexOf(it) === i)
   batch.setListContractSign(documents)
   stepOne.set({ dataSign: { ...cloud, typeCertificate: CLOUD_CA } })

@@ -64,7 +64,7 @@ export class LoginStore {
   tenantId = ''
   isBuyContract?: boolean
   enableDocumentEnterprise?: boolean
-  cloudCaMultiSignThreshold?: number
+  cloudCaMultiSignThreshold?: number | null
   releaseVersion = ''
   /** 2 in a session signed in with a staff code. */
   isLoginSSo = 1

@@ -38,7 +38,7 @@ export type SignInAnswer = {
   isBuyContract?: boolean
   enableDocumentEnterprise?: boolean
   mobileCacheNumberOfContract?: number
-  cloudCaMultiSignThreshold?: number
+  cloudCaMultiSignThreshold?: number | null
   isTwoFactorAuthen?: boolean
   timeWaitSign?: number
   lastChangePassword?: string

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
 
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 beforeEach(() => void vi.useFakeTimers())
@@ -31,7 +32,7 @@ beforeEach(() => {
 })
 
 it('shows what was sent until the service tells of it, and never the batch before', async () => {
-  answers(progress({ 1: 1, 2: 1 }), progress({ 1: 1, 2: 1 }), progress({ 7: 1, 8: 0 }), progress({ 7: 1, 8: -1 }))
+  answers(progress({ 1: 1, 2: 1 }), progress({ 1: 1, 7: 1 }), progress({ 7: 1, 8: 0 }), progress({ 7: 1, 8: -1 }))
   void batch.getListSignProcessing(true)
   await vi.advanceTimersByTimeAsync(5000)
   expect(shown()).toEqual([
@@ -74,4 +75,22 @@ it('is gone with its screen, whatever is still on its way', async () => {
   batch.resetInfoSigning()
   await vi.advanceTimersByTimeAsync(20_000)
   expect([batch.isWatching, vi.mocked(ApiRequest).mock.calls.length]).toEqual([false, 1])
+})
+
+it('does not watch for ever what the service has never got', async () => {
+  answers(...Array.from({ length: 6 }, () => progress({ 1: 1, 7: 1 })))
+  void batch.getListSignProcessing(true)
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect([batch.isWatching, toasts.current?.text2]).toEqual([false, expect.stringContaining('Chưa rõ kết quả')])
+})
+
+it.each([
+  [2, true],
+  [3, false],
+  [null, false],
+  [undefined, false],
+])('one approval signs so many files: %s', (most, isTooMuch) => {
+  root.loginStore.set({ cloudCaMultiSignThreshold: most })
+  batch.setListContractSign([{ id: 7, contractAttachments: [{}, {}, {}] }] as never)
+  expect(batch.hasTooManyFiles).toBe(isTooMuch)
 })

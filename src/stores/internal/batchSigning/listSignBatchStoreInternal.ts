@@ -5,7 +5,7 @@ import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
 import { idNumber } from '@/core/text'
-import { showToastSuccess } from '@/core/toasts'
+import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Contract } from '@/stores/contractList/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -33,6 +33,9 @@ type Progress = {
 type Watch = Run<object, { kind: 'over' }>
 
 const EVERY = 5000
+
+/** So many answers about another batch in a row mean that the service has never got this one. */
+const PATIENCE = 5
 
 /** The documents that are signed together, and what becomes of them. The service knows one batch of each user's. */
 export class listSignBatchStoreInternal extends EditionStore {
@@ -75,7 +78,7 @@ export class listSignBatchStoreInternal extends EditionStore {
   /** There may be more files than one approval can sign. */
   get hasTooManyFiles() {
     const { cloudCaMultiSignThreshold: most } = this.store.loginStore
-    return most !== undefined && this.fileCount > most
+    return most != null && this.fileCount > most
   }
 
   set(fields: Partial<listSignBatchStoreInternal>) {
@@ -111,9 +114,21 @@ export class listSignBatchStoreInternal extends EditionStore {
   async getListSignProcessing(isAfterSending = false) {
     const watch = this.beginWatch()
     if (isAfterSending) this.showSent()
-    let isUnderWay = await busy(() => this.read(watch, isAfterSending))
-    while (isUnderWay && (await watch.pause(EVERY))) isUnderWay = await this.read(watch)
+    let ofAnother = 0
+    let state = await busy(() => this.read(watch, isAfterSending))
+    while (state !== 'over' && (await watch.pause(EVERY))) {
+      state = await this.read(watch)
+      ofAnother = state === 'another' ? ofAnother + 1 : 0
+      if (ofAnother === PATIENCE) return this.tellUnknown()
+    }
     watch.finish({ kind: 'over' })
+  }
+
+  private tellUnknown() {
+    const { text } = this.edition
+    this.resetInfoSigning()
+    this.siblings.list.setOutdated()
+    showToastError(`${text('contractResult.unknown')}. ${text('viewFile.checkResult')}`)
   }
 
   /** Until the service has taken the documents up, it tells of the batch before them. */
@@ -125,35 +140,36 @@ export class listSignBatchStoreInternal extends EditionStore {
     })
   }
 
-  /** Tells whether the batch goes on. A reading that fails says nothing about that. */
-  private async read(watch: Watch, isAfterSending = false) {
+  /** What the service says of the batch on show. A reading that fails says nothing. */
+  private async read(watch: Watch, isAfterSending = false): Promise<'underWay' | 'another' | 'over'> {
+    const unread = this.isWatching ? 'underWay' : 'over'
     try {
-      const reply = await ApiRequest<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
-      const progress = reply.success ? reply.data : null
-      const details = progress?.info?.details ?? []
-      if (watch.isOver || !this.isOnShow(details)) return this.isWatching
+      const { success, data } = await ApiRequest<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
+      if (!success || watch.isOver) return unread
+      const details = data?.info?.details ?? []
+      if (!this.isOnShow(details)) return 'another'
       const isUnderWay = details.some((it) => it.status === PROCESSING)
       // One that was over before the user came is no longer of interest.
-      if (!isUnderWay && !this.isWatching) return false
+      if (!isUnderWay && !this.isWatching) return 'over'
       this.set({
-        listContractProcess: JSON.parse(progress?.contracts || '[]') ?? [],
+        listContractProcess: JSON.parse(data?.contracts || '[]') ?? [],
         listSignInfo: details,
-        description: progress?.info?.description ?? '',
+        description: data?.info?.description ?? '',
         isStopSigning: !isUnderWay,
         showResultSignBatch: !isUnderWay && !isAfterSending,
       })
       this.siblings.list.setOutdated()
-      return isUnderWay
+      return isUnderWay ? 'underWay' : 'over'
     } catch (error) {
       logError(error, 'Progress of a batch')
-      return this.isWatching
+      return unread
     }
   }
 
-  /** Tells whether these are the documents that the user watches; without any, whatever is under way is. */
+  /** Tells whether all documents that the user watches are among these; without any, whatever is under way is watched. */
   private isOnShow(details: BatchStatus[]) {
-    const ids = new Set(this.listContractProcess.map(({ id }) => idNumber(id)))
-    return !ids.size || details.some(({ contractId }) => ids.has(idNumber(contractId)))
+    const ids = new Set(details.map(({ contractId }) => idNumber(contractId)))
+    return this.listContractProcess.every(({ id }) => ids.has(idNumber(id)))
   }
 
   async stopSignBatch() {

@@ -49,12 +49,8 @@ const sendBatch = async (store: viewFileStoreInternal, run: SigningRun): Promise
   const request = post(AuthApisInternal.API_CLOUD_CA_SIGN_BATCH, body, { seconds: ANSWER_SECONDS })
   const reply = await busy(() => ifAnswered(request))
   if (run.isOver) return { kind: 'over' }
-  if (!reply) {
-    // They may be signed all the same.
-    run.isSent = true
-    return { kind: 'unanswered' }
-  }
-  if (!reply.success) return failureOf(store, run, reply)
+  // Without an answer they may be signed all the same: the approval and the progress tell.
+  if (reply && !reply.success) return failureOf(store, run, reply)
   if (needsApproval(store)) approve(store, run)
   leaveSigning()
   void batch.getListSignProcessing(true)
