@@ -7,8 +7,10 @@ import { wait } from '@/core/wait'
  * made before that do nothing.
  */
 
+type Work = { name?: string; isPause?: boolean }
+
 /** What the user waits for under the busy overlay, with its name if they are told. */
-const works = observable.map<object, string | undefined>([], { deep: false })
+const works = observable.map<object, Work>([], { deep: false })
 
 /** The busy overlay is up for as long as any work under it goes on. */
 export const globalLoading = {
@@ -16,15 +18,18 @@ export const globalLoading = {
     return works.size > 0
   },
   get name() {
-    return [...works.values()].find(Boolean)
+    return [...works.values()].find(({ name }) => name)?.name
+  },
+  /** Nothing is under way: the next dialog is about to open. */
+  get isPause() {
+    return [...works.values()].every((it) => it.isPause)
   },
   /** The user has left: nothing is waited for any more. */
   clear: action(() => works.clear()),
 }
 
-/** Covers the screen until the work has ended, however it ends. */
-export const busy = async <T>(work: () => Promise<T>, name?: string) => {
-  runInAction(() => works.set(work, name))
+const covered = async <T>(work: () => Promise<T>, look: Work) => {
+  runInAction(() => works.set(work, look))
   try {
     return await work()
   } finally {
@@ -32,8 +37,17 @@ export const busy = async <T>(work: () => Promise<T>, name?: string) => {
   }
 }
 
-/** A pause between two dialogs, during which a tap doesn't reach the screen below. */
-export const waitCovered = (milliseconds: number) => busy(() => wait(milliseconds))
+/** Covers the screen until the work has ended, however it ends. */
+export const busy = <T>(work: () => Promise<T>, name?: string) => covered(work, { name })
+
+/**
+ * Lets one dialog close before the next one of the same journey opens. Meanwhile, and for the moment in which the next one
+ * appears, no tap and no back key reaches the screen, and nothing from outside opens.
+ *
+ *   await afterDialog()
+ *   if (isWanted()) open()
+ */
+export const afterDialog = (milliseconds = 500) => covered(() => wait(milliseconds), { isPause: true })
 
 export const DialogType = { alert: 'alert', warning: 'warning', none: 'none' } as const
 

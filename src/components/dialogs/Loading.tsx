@@ -30,9 +30,15 @@ export const ModalLoading = ({ isShow, name }: { isShow: boolean; name?: string 
 )
 
 /** The app's one busy overlay, see `busy`. */
-export const GlobalLoading = observer(() => <ModalLoading isShow={globalLoading.isShown} name={globalLoading.name} />)
+export const GlobalLoading = observer(() => (
+  <Overlay visible={globalLoading.isShown}>
+    {globalLoading.isPause ? <View style={styles.pause} /> : <LoadingView name={globalLoading.name} />}
+  </Overlay>
+))
 
 const styles = StyleSheet.create({
+  /** The backdrop of the dialogs before and after. */
+  pause: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   layer: { alignItems: 'center', justifyContent: 'center', zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   box: {
     width: 225,

@@ -9,7 +9,7 @@ import { SelectSheet } from '@/components/forms/SelectSheet'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
 import { AppColors, RouterName } from '@/core/constants'
-import { busy, waitCovered } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -101,7 +101,7 @@ const UploadFile = observer(({ onTapUpload }: { onTapUpload: (file: Attachment) 
   const pick = async (source: (typeof SOURCES)[number]['source']) => {
     try {
       // The sheet closes before the system's picker opens.
-      await waitCovered(500)
+      await afterDialog()
       // Reading it takes a while, in which the contract would be saved without it.
       const file = await busy(() => pickAttachment(editor, source))
       if (file) onTapUpload(file)

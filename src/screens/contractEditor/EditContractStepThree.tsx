@@ -13,7 +13,7 @@ import { PlannedSignature } from '@/components/documents/PlannedSignature'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { formatDate } from '@/core/dates'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -41,7 +41,7 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
   const drop = () => editor.set({ isShowPopupConfirm10MB: false, twin: undefined })
   const agree = async (submit: () => Promise<boolean>) => {
     drop()
-    await waitCovered(500)
+    await afterDialog()
     await leaveWhenSaved(submit())
   }
   return (

@@ -9,7 +9,7 @@ import { LoadingView } from '@/components/dialogs/Loading'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { verticalScale } from '@/core/scaling'
@@ -25,7 +25,7 @@ export const LinkAccountGoogleScreen = observer(() => {
   const keep = () => settings.setShowConfirmUnlinkGoogle(false)
   const unlink = () => {
     keep()
-    void waitCovered(500).then(settings.unlinkGoogleAccount)
+    void afterDialog().then(settings.unlinkGoogleAccount)
   }
   return (
     <View style={styles.screen}>

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { SIGNING_METHOD } from '@/core/constants'
-import { ModalController, waitCovered } from '@/core/dialogs'
+import { afterDialog, ModalController } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastCenter } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
@@ -22,7 +22,6 @@ const CERTIFICATES: (number | undefined)[] = [
   SIGNING_METHOD.CLOUD_CA,
   SIGNING_METHOD.EASY_CA,
 ]
-const BETWEEN_DIALOGS = 500
 
 /** The user confirms the signatures that others have placed in a contract, by a method of their own. */
 export const StepTwoConfirmation = observer(() => {
@@ -42,7 +41,7 @@ export const StepTwoConfirmation = observer(() => {
 
   const confirm = useOnePress(async (isHere) => {
     setAsking(false)
-    await waitCovered(BETWEEN_DIALOGS)
+    await afterDialog()
     if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
     if (!isHere()) return
     const { dataSign } = stepOne

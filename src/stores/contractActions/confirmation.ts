@@ -1,9 +1,8 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { DialogService, DialogType } from '@/core/dialogs'
+import { afterDialog, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { followUp, lookAgain } from '@/stores/contractActions/followUp'
 import { confirmerInRequest, personInRequest } from '@/stores/contractActions/people'
@@ -11,7 +10,7 @@ import type { ActionContract, Confirmer } from '@/stores/contractActions/types'
 
 /** Says that an action has nobody to turn to. */
 export const tellNobody = async (message: string) => {
-  await wait(300)
+  await afterDialog(300)
   DialogService.show({
     type: DialogType.none,
     title: i18n.t('alert.alert'),

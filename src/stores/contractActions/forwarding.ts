@@ -1,6 +1,6 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { showToastCenter, showToastError } from '@/core/toasts'
@@ -53,7 +53,7 @@ export const forward = async (
   if (!reply) return isOpen() && store.close()
   const result = reply.data ?? undefined
   if (isOpen()) store.set({ forwardResult: result, dialog: undefined })
-  await waitCovered(500)
+  await afterDialog()
   if (isOpen()) store.set({ dialog: 'forwardContractResult' })
   await followUp(onSuccess, { contract, result })
 }

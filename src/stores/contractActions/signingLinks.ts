@@ -1,9 +1,8 @@
 import { accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { busy } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { tellNobody } from '@/stores/contractActions/confirmation'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { followUp } from '@/stores/contractActions/followUp'
@@ -53,7 +52,7 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
     const sent = reply && (reply.data ?? [])
     if (sent?.length) {
       if (isOpen()) store.set({ resultSendLinkData: sent, dialog: undefined })
-      await wait(500)
+      await afterDialog()
       if (isOpen()) store.set({ dialog: 'resultSendLink' })
     }
     return sent

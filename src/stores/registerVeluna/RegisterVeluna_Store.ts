@@ -3,7 +3,7 @@ import { accepted, tellFailure } from '@/core/api/answers'
 import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { VELUNA_ORDER_STATUS } from '@/core/constants'
-import { busy, waitCovered } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
@@ -25,9 +25,6 @@ import type {
 } from '@/stores/registerVeluna/types'
 
 const { NEW, SIGN, WAIT_SIGN, HAND_OVER, WAIT_HAND_OVER, DONE, CANCEL } = VELUNA_ORDER_STATUS
-
-/** Between two dialogs. */
-const MOMENT = 500
 
 /** How the service says that a one-time password is wrong or too old. */
 const REFUSED_SIGNATURES = ['40001', '50007']
@@ -311,7 +308,7 @@ export class RegisterVeluna_Store {
     const reply = await this.send(AuthApis.updateVelunaRegisterStatus, { ...this.order, status: CANCEL })
     if (!reply || reply.success) return !!reply
     runInAction(() => (this.statusProccess = ''))
-    await waitCovered(MOMENT)
+    await afterDialog()
     if (wanted()) showToastError(reply.message)
     return false
   }
@@ -376,7 +373,7 @@ export class RegisterVeluna_Store {
     if (this.currentPosition === 3) return this.show('accepted')
     const wanted = this.visits.join()
     this.closeDialog()
-    await waitCovered(MOMENT)
+    await afterDialog()
     if (wanted()) this.setCurrentPosition(this.currentPosition + 1)
   }
 
@@ -385,7 +382,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     this.closeDialog()
     if (!isAtWork(this.statusProccess)) return
-    await waitCovered(MOMENT)
+    await afterDialog()
     if (wanted()) this.startInterval('')
   }
 
@@ -398,7 +395,7 @@ export class RegisterVeluna_Store {
   private async show(dialog: RegisterVeluna_Store['dialog']) {
     const wanted = this.visits.join()
     this.closeDialog()
-    await waitCovered(MOMENT)
+    await afterDialog()
     if (wanted()) runInAction(() => (this.dialog = dialog))
   }
 }

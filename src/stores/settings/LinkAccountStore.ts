@@ -4,7 +4,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { parseData } from '@/core/api/reply'
 import { CREDENTIAL_TYPE } from '@/core/constants'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { Icons } from '@/core/pictures'
@@ -106,7 +106,7 @@ export class LinkAccountStore extends EditionStore {
       const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
       if (!reply.success) return this.refusePassword(reply.message)
       this.setShowValidatePassModal(false)
-      void waitCovered(300).then(this.linkCredential)
+      void afterDialog(300).then(this.linkCredential)
     } catch (error) {
       logError(error, 'password before a link')
       this.refusePassword(failureText(error))

@@ -3,7 +3,7 @@ import { failureText, ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
-import { ModalController, waitCovered } from '@/core/dialogs'
+import { afterDialog, ModalController } from '@/core/dialogs'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -212,7 +212,7 @@ export class SettingScreenStore extends EditionStore {
       const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
       if (!reply.success) return this.refusePassword(reply.message)
       this.setShowConfirmPassLinkGoogle(false)
-      void waitCovered(300).then(this.linkGoogleAccount)
+      void afterDialog(300).then(this.linkGoogleAccount)
     } catch (error) {
       logError(error, 'password before a link')
       this.refusePassword(failureText(error))

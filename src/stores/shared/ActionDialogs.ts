@@ -2,23 +2,19 @@ import { runInAction } from 'mobx'
 import { answered, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
-import { busy, waitCovered } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { followUp, lookAgain } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { type FlowAction, flowActions, type FlowDialog, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
 
 type SharedDialog = FlowDialog | 'forwardInitial'
-
-/** Lets one dialog close before the next one opens. */
-const BETWEEN_DIALOGS = 500
 
 /**
  * What users do with a contract from any list or detail. A screen opens an action with the contract and what to do
@@ -60,7 +56,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
         await tellFailure(error, 'Contract action')
         return undefined
       })
-      if (loaded) await wait(BETWEEN_DIALOGS)
+      if (loaded) await afterDialog()
       return loaded
     })
     if (found && isOpen()) runInAction(() => open(found))
@@ -99,7 +95,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
 
   async openCancelFlowModal(request: ActionRequest) {
     const isThere = this.openings.join()
-    await waitCovered(200)
+    await afterDialog(200)
     if (!isThere()) return
     const { text } = this.edition
     const label = this.labelOf(request.contract)
@@ -111,7 +107,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
       highlightedText: [label, text('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
         const isWanted = this.openings.join()
-        await waitCovered(BETWEEN_DIALOGS)
+        await afterDialog()
         if (isWanted()) this.open('cancelFlow', request)
       },
     })
@@ -127,7 +123,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
     const { contract, onSuccess } = request
     // Covers the pause too: the outcome must not be told over another contract that was opened meanwhile.
     const isDone = await busy(async () => {
-      await wait(BETWEEN_DIALOGS)
+      await afterDialog()
       if (!contract?.id) return void showToastError(i18n.t('errors.errorAll'))
       try {
         await answered(ApiRequest(call(contract.id)))

@@ -12,7 +12,7 @@ import { ButtonBar } from '@/components/layout/ButtonBar'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -48,7 +48,7 @@ export const ForwardContractInternal = observer(() => {
     const receiverId = chosen.map(({ id, fullName }) => ({ id, fullName }))
     const forwarded = await store.forwardContract({ contractId, receiverId, note })
     setAsking(false)
-    await waitCovered(500)
+    await afterDialog()
     setResult(forwarded ?? { successCount: chosen.length })
   }
   const count = chosen.length ? ` (${chosen.length}/${listForwarders.length})` : ''

@@ -2,7 +2,7 @@ import { showMessage } from '@/core/alerts'
 import { isRefusedWith } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ErrorCode } from '@/core/constants'
-import { waitCovered } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { followUp } from '@/stores/contractActions/followUp'
@@ -45,7 +45,7 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
     } catch (error) {
       if (!isRefusedWith(error, NOTHING_LEFT) || !isOpen()) throw error
       this.close()
-      await waitCovered(500)
+      await afterDialog()
       this.tellNotDone(error, { contract, onSuccess })
     }
   }
