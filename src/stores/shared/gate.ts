@@ -5,6 +5,7 @@ import { openScreens } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { isLayerOpen, isQuiet } from '@/platform/layers'
 import { firstDuty } from '@/stores/shared/firstDuty'
+import { sessionEdition } from '@/stores/signIn/attempt'
 
 /**
  * The one gate for whatever opens a screen without the screen in front having asked for it: messages, links, rows of the
@@ -74,16 +75,19 @@ type Opening = (isWanted: () => boolean) => void
 
 const openOnce = (mayOpen: () => boolean, open: Opening) => {
   const isLast = openings.begin()
-  const { userId } = rootStore().loginStore
+  const { loginStore } = rootStore()
+  const { userId } = loginStore
+  const edition = sessionEdition(loginStore)
+  const isSameSession = () => userId === loginStore.userId && edition === sessionEdition(loginStore)
   // What was asked for before the sign-in is for whoever signs in.
-  const isWanted = () => isLast() && (!userId || userId === rootStore().loginStore.userId)
+  const isWanted = () => isLast() && (!userId || isSameSession())
   const isOpen = mayOpen()
   afterQuiet(mayOpen, () => isWanted() && open(isWanted))
   return isOpen
 }
 
 /**
- * The last one asked for counts, and only for the user who asked. Says whether it opens now; otherwise tell the user that
+ * The last one asked for counts, and only for the user who asked, in the edition they were in. Says whether it opens now; otherwise tell the user that
  * it will. `isWanted` is for an `open` that loads something: it turns false when something else is asked for meanwhile.
  */
 export const openWhenFree = (open: Opening) => openOnce(isFree, open)

@@ -1,10 +1,8 @@
 import { showMessage } from '@/core/alerts'
 import { tellFailure } from '@/core/api/answers'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
-import { RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { openScreens, replace, RootNavigation } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { storage, StorageKeys } from '@/core/storage'
 import { joined } from '@/core/text'
@@ -17,21 +15,12 @@ import { sessionEdition } from '@/stores/signIn/attempt'
 import { openWhenFree } from '@/stores/shared/gate'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
 import { DIGITISED, targetOf } from '@/stores/shared/messageTarget'
+import { selectContract, showScreen } from '@/stores/shared/showContract'
 
 type Contract = { id: string; code: string; name: string; [field: string]: unknown }
 
 /** The service does not let this user see the contract. The detail screen says so itself. */
 const MAY_NOT_VIEW = '0x002200'
-
-/** Two names for one screen, which shows the selected contract: opened one above the other, both would show the same. */
-const TWINS = { [RouterName.DETAIL_CONTRACT]: DIGITISED, [DIGITISED]: RouterName.DETAIL_CONTRACT } as const
-
-const showTarget = (target: string) => {
-  const twin = target in TWINS && TWINS[target as keyof typeof TWINS]
-  if (!twin || !openScreens().includes(twin)) return RootNavigation.globalNavigate(target)
-  RootNavigation.globalNavigate(twin)
-  replace(TWINS[twin])
-}
 
 const placeholder = (id: string): Contract => ({
   id,
@@ -108,11 +97,15 @@ class FCMServiceImpl {
 
   /**
    * Opens what a message names. It stays stored until that has opened: a message tapped before the sign-in, or one whose
-   * contract did not load, is taken up again by the next sign-in.
+   * contract did not load, is taken up again by the next sign-in. It doesn't tell its edition, so it belongs to the one
+   * that was the first to take it up: elsewhere its number is another contract's.
    */
   async handleOpenNotify(data?: PushData, isReplay = false) {
     if (!data) return
-    if (!isReplay) await storage.save(StorageKeys.NOTIFICATION_DATA, data)
+    const { loginStore } = rootStore()
+    const edition = loginStore.userId && sessionEdition(loginStore).name
+    if (isReplay && data.edition && data.edition !== edition) return
+    await storage.save(StorageKeys.NOTIFICATION_DATA, { ...data, edition })
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
     if (String(userId) !== data.userId) {
@@ -122,7 +115,7 @@ class FCMServiceImpl {
 
     hideToastNotify()
     // The app has just started: the sign-in comes first, and takes the message up again.
-    if (String(rootStore().loginStore.userId) !== data.userId) return
+    if (String(loginStore.userId) !== data.userId) return
     const target = targetOf(data)
     if (!target) return forgetOpened()
     this.overtake()
@@ -137,7 +130,7 @@ class FCMServiceImpl {
       if (!isWanted() || !isSameSession()) return
       const isDigitised = target === DIGITISED
       if (reply) this.selectContract(contractId, reply, isDigitised)
-      showTarget(target)
+      showScreen(target)
       if (!reply || reply.success || isDigitised || isReplay) await forgetOpened()
     } catch (error) {
       if (isWanted()) await tellFailure(error, 'opened message')
@@ -155,17 +148,11 @@ class FCMServiceImpl {
     if (reply.success) {
       const { contractDTO } = reply.data
       const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
-      return this.setSelectedContract({ ...contractDTO, id, name }, isDigitised)
+      return selectContract({ ...contractDTO, id, name }, isDigitised)
     }
-    this.setSelectedContract(placeholder(id), isDigitised)
+    selectContract(placeholder(id), isDigitised)
     // A digitised contract has a record of its own, which its screen reads.
     if (!isDigitised && reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
-  }
-
-  /** All stores change together, once the answer is there: until then the user may be signing another contract. */
-  private setSelectedContract(contract: Contract, isDigitised: boolean) {
-    const root = rootStore()
-    sessionEdition(root.loginStore).stores(root).list.setSelectedContract(contract, isDigitised)
   }
 }
 

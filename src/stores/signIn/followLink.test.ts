@@ -1,25 +1,34 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { PORTALS } from '@/core/config'
-import { navigationRef } from '@/core/navigationRef'
+import { SCOPE_TYPES } from '@/core/constants'
+import { navigationRef, RootNavigation } from '@/core/navigationRef'
 import { publishRoot } from '@/core/root'
 import type { Store } from '@/core/store'
 import { followLink } from '@/stores/signIn/followLink'
 import { openWhenFree } from '@/stores/shared/gate'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
-vi.mock('@/core/navigationRef', () => ({ navigationRef: { navigate: vi.fn(), canGoBack: vi.fn() } }))
+vi.mock('@/core/navigationRef', () => ({
+  navigationRef: { navigate: vi.fn(), canGoBack: vi.fn() },
+  RootNavigation: { globalNavigate: vi.fn() },
+  openScreens: () => [],
+}))
 vi.mock('@/stores/shared/gate', () => ({ openWhenFree: vi.fn(), openForAnybody: (open: () => void) => open() }))
 
 const [portal] = PORTALS
 const list = { setListType: vi.fn(), setSelectedContract: vi.fn() }
+const internalList = { setSelectedContract: vi.fn() }
+const loginStore = { currentScopeType: SCOPE_TYPES.PARVELA }
 const granted = (data: unknown) => vi.mocked(ApiRequest).mockResolvedValue({ success: true, data })
 const openWaiting = () => vi.mocked(openWhenFree).mock.lastCall?.[0](() => true)
 
 beforeEach(() => {
   vi.useFakeTimers()
   vi.resetAllMocks()
-  publishRoot({ mainStore: list, listContractStore: list, loginStore: {} } as unknown as Store)
+  loginStore.currentScopeType = SCOPE_TYPES.PARVELA
+  const stores = { mainStore: list, listContractStore: list, listContractStoreInternal: internalList, loginStore }
+  publishRoot(stores as unknown as Store)
 })
 
 it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %s above its list', async (link) => {
@@ -32,7 +41,15 @@ it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %
     { feature: 'view-document', id: '7', goFrom: 'waitConfirm' },
     false,
   )
-  expect(navigationRef.navigate).toHaveBeenCalledWith('DetailContract')
+  expect(RootNavigation.globalNavigate).toHaveBeenCalledWith('DetailContract')
+})
+
+it('opens a document in the edition that the user works in', async () => {
+  await followLink(`${portal}/view-document/8`)
+  loginStore.currentScopeType = SCOPE_TYPES.TESSARO
+  openWaiting()
+  expect(internalList.setSelectedContract).toHaveBeenCalledWith(expect.objectContaining({ id: '8' }), false)
+  expect(list.setSelectedContract).not.toHaveBeenCalled()
 })
 
 it('keeps the list when the link names none', async () => {

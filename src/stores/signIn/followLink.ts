@@ -12,6 +12,7 @@ import { logError } from '@/platform/monitoring'
 import { NativeToast } from '@/platform/nativeToast'
 import { type DeepLinkModel, documentOf, type Link, listOf, readLink } from '@/stores/signIn/deepLinks'
 import { openForAnybody, openWhenFree } from '@/stores/shared/gate'
+import { selectContract, showScreen } from '@/stores/shared/showContract'
 
 /** The link that started the app. The login screen takes it up, once it can be left for what the link opens. */
 export const followLaunchLink = async () => {
@@ -72,8 +73,8 @@ const openDocument = (model: DeepLinkModel) => {
   void storage.remove(StorageKeys.NOTIFICATION_DATA)
   const isOpen = openWhenFree(() => {
     if (isSignedIn) showList()
-    listContractStore.setSelectedContract(model, false)
-    navigationRef.navigate(RouterName.DETAIL_CONTRACT)
+    selectContract(model, false)
+    showScreen(RouterName.DETAIL_CONTRACT)
   })
   if (isOpen) return
   if (isSignedIn) return showToastInfo(i18n.t('popUp.opensLater'))

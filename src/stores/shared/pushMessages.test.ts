@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { SCOPE_TYPES } from '@/core/constants'
+import { publishRoot } from '@/core/root'
+import { storage, StorageKeys } from '@/core/storage'
+import type { Store } from '@/core/store'
+import type { PushData } from '@/platform/push.types'
+import { openWhenFree } from '@/stores/shared/gate'
+import { FCMService } from '@/stores/shared/pushMessages'
+
+vi.mock('@/stores/shared/gate', () => ({ openWhenFree: vi.fn() }))
+
+const { PARVELA, QUILLON, TESSARO } = SCOPE_TYPES
+const message = { userId: '7', contractId: '101', route: 'DetailContract' }
+
+/** The user enters an edition, which takes up the message that still waits. */
+const enter = async (currentScopeType: number) => {
+  publishRoot({ loginStore: { userId: '7', currentScopeType } } as unknown as Store)
+  vi.mocked(openWhenFree).mockClear()
+  await FCMService.handleOpenNotify((await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)) ?? undefined, true)
+  return vi.mocked(openWhenFree).mock.calls.length > 0
+}
+
+beforeEach(() => storage.save(StorageKeys.USER_ID, '7'))
+
+it.each([
+  ['in a contract edition', PARVELA],
+  ['before the sign-in to one', undefined],
+])('a message that was opened %s waits for that edition', async (_, openedIn) => {
+  publishRoot({ loginStore: { userId: openedIn ? '7' : '', currentScopeType: openedIn } } as unknown as Store)
+  await FCMService.handleOpenNotify(message)
+  expect(await enter(PARVELA)).toBe(true)
+  expect(await enter(TESSARO)).toBe(false)
+  expect(await enter(QUILLON)).toBe(true)
+})
