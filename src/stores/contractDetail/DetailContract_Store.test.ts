@@ -228,6 +228,13 @@ it('keeps a file that arrives after the user has left from the next one', async 
   expect([...(await files.list('/documents')), ...(await files.list('/cache'))]).toEqual([])
 })
 
+it('fetches a file anew whose transfer was ended with the work of its edition', async () => {
+  await open(1)
+  vi.mocked(downloadFile).mockImplementationOnce(async () => detail.end())
+  await expect(detail.getBase64DataSingleItem(0)).rejects.toThrow()
+  expect(detail.getCachedFileInfo('f1')).toBeNull()
+})
+
 it('keeps attachments apart and in their folder, whatever they are called', async () => {
   await open(1)
   const name = '../../hợp đồng.pdf'

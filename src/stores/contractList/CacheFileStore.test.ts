@@ -70,6 +70,13 @@ it('lets the others of a failed file finish, and goes no further', async () => {
   expect(statuses).toEqual([ERROR, COMPLETED, COMPLETED, COMPLETED, undefined])
 })
 
+it('fetches nothing more once the session or its edition has ended', async () => {
+  const files = ahead.downloadContractsFileIfNotCached(5, contracts(12))
+  ahead.end()
+  await files
+  expect(downloadFile).not.toHaveBeenCalled()
+})
+
 it('asks for nothing when nothing is to be kept', async () => {
   root.loginStore.mobileCacheNumberOfContract = 0
   await ahead.fetchContractsAndCacheFile()

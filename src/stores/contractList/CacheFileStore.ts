@@ -59,7 +59,7 @@ export class CacheFileStore extends EditionStore {
       for (let start = 0; start < contracts.length && wanted(); start += batchSize) {
         const missing = await this.findMissingFiles(contracts.slice(start, start + batchSize))
         if (!missing.length) continue
-        if (!wanted() || !(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return
+        if (!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)) || !wanted()) return
         const results = await Promise.allSettled(missing.map((file) => this.cache.fetchFile(file)))
         if (results.some(({ status }) => status === 'rejected')) return
       }
@@ -99,6 +99,10 @@ export class CacheFileStore extends EditionStore {
   private async isKept(fileId: Id, status: number | null) {
     const entry = this.cache.getCachedFileInfo(fileId, status)
     return entry?.downloadStatus === DownloadStatus.DOWNLOADING || !!(await keptPath(entry))
+  }
+
+  end() {
+    this.runs.cancel()
   }
 
   /** The contract has changed: what the phone keeps of it is out of date. */

@@ -35,6 +35,9 @@ const entryOf = (value?: CachedFile | string): CachedFile | null =>
     ? { path: value, downloadStatus: COMPLETED, downloadProgress: 100 }
     : (value as CachedFile) || null
 
+const withoutTransfers = (map: CachedFiles): CachedFiles =>
+  Object.fromEntries(Object.entries(map).filter(([, value]) => entryOf(value)?.downloadStatus !== DOWNLOADING))
+
 type Transfer = { arrival: Promise<void>; followers: ((percent: number) => void)[] }
 
 /** By path. Whoever wants a file that is on its way follows the same transfer. */
@@ -134,6 +137,8 @@ export abstract class ContractFiles extends EditionStore {
   end() {
     this.transfers.abort()
     this.transfers = new AbortController()
+    this.cachedFileMap = withoutTransfers(this.cachedFileMap)
+    this.cachedAttachmentsMap = withoutTransfers(this.cachedAttachmentsMap)
   }
 
   /** Another user may find none of these files. */

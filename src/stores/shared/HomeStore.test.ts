@@ -1,10 +1,15 @@
-import { expect, it, vi } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { storage } from '@/core/storage'
 import { Store } from '@/core/store'
 
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.mocked(ApiRequest).mockReset()
+})
 
 it.each([
   ['mainStore', '3'],
@@ -20,5 +25,23 @@ it.each([
   await vi.advanceTimersByTimeAsync(20_000)
   expect(String(home.totalNotiUnread)).toBe(count)
   home.end()
-  vi.useRealTimers()
+})
+
+it('a late answer to the last session leaves the count of this one alone', async () => {
+  const { mainContractStoreInternal: home } = new Store()
+  await storage.save(CONFIGS.QUILLON_TOKEN_KEY, 'token')
+  let lose = () => {}
+  vi.mocked(ApiRequest).mockReturnValueOnce(new Promise((_, reject) => (lose = () => reject('Network Error'))))
+  const late = home.getNotification()
+  await vi.waitFor(() => expect(ApiRequest).toHaveBeenCalled())
+  home.end()
+
+  vi.useFakeTimers()
+  const poll = vi.fn()
+  home.interval = setInterval(() => void poll(), 10_000)
+  lose()
+  await late
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(poll).toHaveBeenCalledOnce()
+  home.end()
 })

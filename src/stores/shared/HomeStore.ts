@@ -60,7 +60,7 @@ export abstract class HomeStore extends EditionStore {
   warningStorageDigContractExpire = false
 
   private isTelling = false
-  /** Drops answers for the last user. */
+  /** Drops answers to the last session. */
   protected readonly session = new Latest()
 
   /** How the tab bar and the lists show a count. */
@@ -72,7 +72,9 @@ export abstract class HomeStore extends EditionStore {
   /** One poll of the unread count. The tab screen repeats it for as long as it is open. */
   async getNotification() {
     const wanted = this.session.join()
-    if (!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))) return this.clearIntervalNotification()
+    const isSignedIn = !!(await storage.loadString(CONFIGS.QUILLON_TOKEN_KEY))
+    if (!wanted()) return
+    if (!isSignedIn) return this.clearIntervalNotification()
     try {
       // Nobody asked for it, so a lost connection is not told; the next poll may have one again.
       const url = this.edition.apis.getNotification
@@ -84,7 +86,7 @@ export abstract class HomeStore extends EditionStore {
       })
     } catch (error) {
       logError(error, 'unread notifications')
-      this.missUnread()
+      if (wanted()) this.missUnread()
     }
   }
 
@@ -131,6 +133,7 @@ export abstract class HomeStore extends EditionStore {
   }
 
   end() {
+    this.session.cancel()
     this.clearIntervalNotification()
   }
 

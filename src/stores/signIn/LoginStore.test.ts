@@ -49,6 +49,7 @@ const sent = (path: string) => calls.filter((call) => call.path.endsWith(path))
 const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
 const home = { setVerifySubject: vi.fn(), setIsDisableBtn: vi.fn(), setDayToExpire: vi.fn() }
 const forgetUser = vi.fn()
+const endWork = vi.fn()
 const resetCache = vi.fn()
 const closeDialogs = vi.fn()
 const shown = vi.spyOn(DialogService, 'show')
@@ -79,6 +80,7 @@ beforeEach(() => {
   login = observableStore(
     new LoginStore({
       forgetUser,
+      endWork,
       listContractStore: list,
       mainStore: home,
       mainContractStoreInternal: home,
@@ -319,16 +321,18 @@ const switchTo = async (edition: number) => {
   await done
 }
 
-it('stores the new token before the first screens of another host ask with it', async () => {
+it('stores the new token after the last work for one host, and before the first screens of another ask with it', async () => {
   await login.handleLogin()
   login.setIsLoginSuccess()
   answers['verify-ticket'] = { ...an, token: 't-internal' }
+  let tokenAtEnd: Promise<string | null> | undefined
+  endWork.mockImplementationOnce(() => void (tokenAtEnd = storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)))
   let token: Promise<string | null> | undefined
   vi.mocked(replace).mockImplementation(() => void (token = storage.loadString(CONFIGS.QUILLON_TOKEN_KEY)))
 
   await switchTo(3)
   expect(replace).toHaveBeenCalledExactlyOnceWith('internalStack', undefined)
-  expect(await token).toBe('t-internal')
+  expect([await tokenAtEnd, await token]).toEqual(['t-an', 't-internal'])
   expect(sent('verify-ticket')[1]).toMatchObject({ host: 'internal', body: { authCode: 'next' } })
   expect(login).toMatchObject({ currentScopeType: 3, isLoginSuccess: false, loading: false })
 })

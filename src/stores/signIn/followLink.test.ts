@@ -19,7 +19,7 @@ vi.mock('@/stores/shared/gate', () => ({ openWhenFree: vi.fn(), openForAnybody: 
 const [portal] = PORTALS
 const list = { setListType: vi.fn(), setSelectedContract: vi.fn() }
 const internalList = { setSelectedContract: vi.fn() }
-const loginStore = { currentScopeType: SCOPE_TYPES.PARVELA }
+const loginStore = { currentScopeType: 0 }
 const granted = (data: unknown) => vi.mocked(ApiRequest).mockResolvedValue({ success: true, data })
 const openWaiting = () => vi.mocked(openWhenFree).mock.lastCall?.[0](() => true)
 

@@ -132,6 +132,8 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) =>
 
 /** Takes the service's answer as the session: in the store, and on the phone for the requests that follow. */
 export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
+  // What an edition still does when the user changes to another one would ask its host with the new token.
+  login.store.endWork()
   forgetAnotherUser(login, answer)
   // Whoever sees the new user asks the service with the new token.
   if (answer.token) await storage.save(CONFIGS.QUILLON_TOKEN_KEY, answer.token.replace('"', '').trim())
