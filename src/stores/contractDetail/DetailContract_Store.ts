@@ -13,7 +13,7 @@ import { fetchLinked, openLinked } from '@/stores/contractDetail/links'
 import { loadContract, loadSigners, openContract, readContract, refreshContract } from '@/stores/contractDetail/load'
 import { fetchMainFile } from '@/stores/contractDetail/mainFiles'
 import { drawPageAgain, markPageFailed, openDigitisedFile } from '@/stores/contractDetail/pageImages'
-import { allowedActions } from '@/stores/contractDetail/permissions'
+import { allowedActions, turnOf } from '@/stores/contractDetail/permissions'
 import { tellRefusal } from '@/stores/contractDetail/refusals'
 import type {
   ApprovalPosition,
@@ -134,13 +134,14 @@ export class DetailContract_Store extends ContractFiles {
     return this.store.loginStore.enterpriseId
   }
 
-  /** The signed-in user's enterprise in the flow, and the user's own entry there. */
+  /** The signed-in user's enterprise in the flow, and the user's own entry there: the one whose turn it is, if any. */
   get currentEnterpriseSign() {
     return this.enterpriseSign.find((it) => it.enterpriseId === this.enterpriseIdLogin)
   }
 
   get currentUserSign() {
-    return this.userSign.find((it) => it.userId === this.store.loginStore.userId)
+    const { userId } = this.store.loginStore
+    return turnOf(userId, this.userSign) ?? this.userSign.find((it) => it.userId === userId)
   }
 
   /** The signed-in user, or their enterprise, is on the side that made the contract. */

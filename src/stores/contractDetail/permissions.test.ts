@@ -41,6 +41,11 @@ const cases: Case[] = [
     { contract: theirs(PROCESSING), userSign: [me(SIGN), me(APPROVE)] },
     ['isApproveDocument', 'isForwardDocument'],
   ],
+  [
+    'to approve now, and to sign later',
+    { contract: theirs(PROCESSING), userSign: [me(APPROVE), me(SIGN, 1)] },
+    ['isApproveDocument', 'isForwardDocument'],
+  ],
   ['signed', { contract: theirs(PROCESSING), userSign: [me(SIGN, 4)] }, []],
   ['refused by somebody', { contract: theirs(3), userSign: [me(SIGN)], initialList: [me(INITIAL)] }, []],
   ['to initial', { contract: theirs(PROCESSING), initialList: [me(INITIAL)] }, ['isInitialDocument']],

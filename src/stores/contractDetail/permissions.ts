@@ -39,11 +39,13 @@ const creatorActions = ({ user, listType, contract, fileCount }: Situation, aske
   }
 }
 
-/** The part that a running contract waits for the user to take. Of several entries the last one counts. */
-const waitingRole = ({ contract, user }: Situation, people: FlowUser[]) => {
-  const entry = people.filter((it) => it.userId === user.userId).at(-1)
-  return contract.status === PROCESSING && entry?.status === PROCESSING ? entry.role : undefined
-}
+/** The entry by which it is the user's turn, whatever else they do earlier or later. Of several the last one counts. */
+export const turnOf = (userId: string, people: FlowUser[]) =>
+  people.filter((it) => it.userId === userId && it.status === PROCESSING).at(-1)
+
+/** The part that a running contract waits for the user to take. */
+const waitingRole = ({ contract, user }: Situation, people: FlowUser[]) =>
+  contract.status === PROCESSING ? turnOf(user.userId, people)?.role : undefined
 
 /** What the user may do with a contract. */
 export const allowedActions = (situation: Situation) => {

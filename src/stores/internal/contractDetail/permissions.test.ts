@@ -41,6 +41,16 @@ test.each<Case>([
   ['to sign, as a person', { userSign: [me()], user: { ...partner, userType: 5 } }, ['isSignDocument']],
   ['to approve', { userSign: [me(APPROVE)] }, ['isApproveDocument', 'isForwardDocument']],
   ['to initial', { initialList: [me(INITIAL)] }, ['isInitialDocument']],
+  [
+    'to approve now, and to sign later',
+    { userSign: [me(APPROVE), me(SIGN, 1)] },
+    ['isApproveDocument', 'isForwardDocument'],
+  ],
+  [
+    'approved, and to sign now',
+    { userSign: [me(APPROVE, DONE), me()], userSignCustomer: [me(APPROVE, 1)] },
+    ['isSignDocument', 'isForwardDocument'],
+  ],
   ['signed', { userSign: [me(SIGN, DONE)] }, []],
   [
     'signed, and to approve for the partner',

@@ -8,6 +8,7 @@ import {
   USER_TYPE,
 } from '@/core/constants'
 import type { Id } from '@/core/api/endpoints'
+import { turnOf } from '@/stores/contractDetail/permissions'
 import type { FlowUser, Party } from '@/stores/contractDetail/types'
 import type { Contract } from '@/stores/contractList/types'
 
@@ -37,25 +38,21 @@ const isSet = (list: unknown[]) => list.length > 0
 /** Without a status the document could not be read. */
 const isAlive = ({ status }: Contract) => !!status && status !== CANCELLED
 
-/**
- * The entries of the signing flow that wait for the user, by what they ask for. Of several entries in one place the last
- * one counts.
- */
+/** The entries of the signing flow that wait for the user, by what they ask for. */
 export const ownTurns = (situation: Situation) => {
   const { user, contract, userSign, userSignCustomer, initialList, listMarkers, listProviderNumbers } = situation
-  const waiting = (people: FlowUser[]) => {
-    const entry = people.filter((it) => it.userId === user.userId).at(-1)
-    return entry?.status === PROCESSING ? entry : undefined
-  }
+  const waiting = (people: FlowUser[]) => turnOf(user.userId, people)
   const inFlow = (people: FlowUser[], role: number) => {
     const entry = contract.status === PROCESSING ? waiting([...people, ...userSignCustomer]) : undefined
     return entry?.role === role ? entry : undefined
   }
+  /** Whoever is asked to stamp again has an entry for each time. */
+  const lastRequest = listMarkers.filter((it) => it.userId === user.userId).slice(-1)
   return {
     sign: inFlow(userSign, ContractUserRole.SIGN),
     approve: inFlow(userSign, ContractUserRole.APPROVE),
     initial: inFlow(initialList, ContractUserRole.INITIAL),
-    stamp: contract.status === STAMPING ? waiting(listMarkers) : undefined,
+    stamp: contract.status === STAMPING ? waiting(lastRequest) : undefined,
     grantNumber: isAlive(contract) ? waiting(listProviderNumbers.slice(0, 1)) : undefined,
   }
 }
@@ -110,7 +107,7 @@ const mayForwardInitials = ({ user, contract, userSign, userSignCustomer, initia
   const isMe = (it: FlowUser) => it.userId === user.userId
   if (initialList.some(isMe) || user.userType === USER_TYPE.INDIVIDUAL_CUSTOMER) return false
   const isOpen = isAlive(contract) && contract.status !== REJECTED
-  return isOpen && [...userSign, ...userSignCustomer].find(isMe)?.status === PROCESSING
+  return isOpen && !!turnOf(user.userId, [...userSign, ...userSignCustomer])
 }
 
 /** What the user may do with a document of the internal edition. */

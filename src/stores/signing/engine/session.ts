@@ -1,30 +1,14 @@
-import type { Id } from '@/core/api/endpoints'
-import { ContractStatus, ContractUserRole } from '@/core/constants'
 import type { FlowUser } from '@/stores/contractDetail/types'
 import { plannedBoxes, withBoxOnEachFile } from '@/stores/signing/engine/boxes'
 import { connectRemotely } from '@/stores/signing/remoteSigning'
 import type { Opening } from '@/stores/signing/types'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 
-const configOf = ({ signConfig }: FlowUser): { resize?: boolean | string } => {
+const configOf = (entry?: FlowUser): { resize?: boolean | string } => {
   try {
-    return JSON.parse(signConfig || '{}')
+    return JSON.parse(entry?.signConfig || '{}')
   } catch {
     return {}
-  }
-}
-
-/** What the user may do: approve the contract, and move the boxes that the contract has for them. */
-const rightsOf = (userId: Id, userSign: FlowUser[], status?: number | null) => {
-  const entries = userSign.filter((it) => String(it.userId) === String(userId))
-  const last = entries.at(-1)
-  const { resize } = entries[0] ? configOf(entries[0]) : {}
-  return {
-    checkResize: resize === undefined ? undefined : String(resize) === 'true',
-    isApproveDocument:
-      last?.role === ContractUserRole.APPROVE &&
-      last.status === ContractStatus.PROCESSING &&
-      status === ContractStatus.PROCESSING,
   }
 }
 
@@ -32,11 +16,16 @@ const rightsOf = (userId: Id, userSign: FlowUser[], status?: number | null) => {
 export const startingBoxes = ({ siblings: { detail }, store: { loginStore } }: ViewFile_Store) => {
   const { userId, enterpriseId } = loginStore
   const { contract, mainContractAttachments: files, isDigitised } = detail
-  const rights = rightsOf(userId, detail.userSign, contract.status)
+  const isApproveDocument = detail.rights.isApproveDocument ?? false
+  const { resize } = configOf(detail.currentUserSign)
   const party = detail.listEnterpriseSign.find((it) => String(it.enterpriseId) === String(enterpriseId))
-  const signer = { userId, enterpriseId, isApprover: rights.isApproveDocument, party }
+  const signer = { userId, enterpriseId, isApprover: isApproveDocument, party }
   const planned = plannedBoxes(contract, signer)
-  return { ...rights, signPositionsStamp: withBoxOnEachFile(planned, files, enterpriseId, isDigitised) }
+  return {
+    isApproveDocument,
+    checkResize: resize === undefined ? undefined : String(resize) === 'true',
+    signPositionsStamp: withBoxOnEachFile(planned, files, enterpriseId, isDigitised),
+  }
 }
 
 /** Takes over the contract as the detail has it, and the boxes for the user's signature on it. */
