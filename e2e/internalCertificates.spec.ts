@@ -78,18 +78,17 @@ test('many documents are signed with one approval, and the list tells which ones
   expect(await service.calls('sign-multi-cloud-ca')).toHaveLength(1)
 })
 
-test('the hardware module signs box by box: a refused one is told apart, and the next try signs', async ({
-  page,
-  service,
-}) => {
+test('whoever has only the hardware module signs by it, box by box: all of them or none', async ({ page, service }) => {
   const certificate = { id: 20073, idDetail: 70073, typeCertificate: HSM, issuedTo: 'Đặng Ngọc Mai' }
   const listCert = [{ ...certificate, defaultCertificate: true }]
   await page.goto('/')
   await signInAsStaff(page)
   await openByMessage(page, service, '20083', STAFF)
   await service.next({ path: 'get-certificate-v2', times: 9, data: [{ type: HSM, listCert }] })
-  await page.getByTestId('more-actions').last().click()
-  await page.getByText('Xem trước chữ ký').last().click()
+  await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign1').click()
+  await expect(page.getByTestId('unlisted-method')).toContainText('Đặng Ngọc Mai')
+  expect(await service.calls('get-certificate-v2')).toHaveLength(1)
+  await page.getByTestId('stepOne.next').click()
   const box = page.getByTestId('signature-to-place')
   await drag(page, box, 60, 100)
   await page.getByTestId('choose-file').last().click()

@@ -16,18 +16,21 @@ const MAY_ADD_METHODS = 1
 
 type Props = {
   kinds?: readonly number[]
+  unlistedKinds?: readonly number[]
   /** Says that there is none. */
   emptyTx?: string
 }
 
 /** The user's means of signing, all or those of some kinds, and the way to a further one. */
-export const SigningMethodList = observer(({ kinds, emptyTx = 'stepTwo.youDoNotHaveMethod' }: Props) => {
+export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: Props) => {
+  const { emptyTx = 'stepTwo.youDoNotHaveMethod' } = props
   const { text } = useEdition()
   const { loginStore } = useStore()
   const { stepOne } = useStores()
   const { lastestSigningMethod: latest } = stepOne
   const shownGroups = stepOne.shownGroups.filter(({ kind }) => !kinds || kinds.includes(kind))
   const navigation = useNavigation()
+  const unlisted = latest && unlistedKinds?.includes(latest.typeCertificate) ? latest : undefined
   /** Nothing that is shown could be chosen for the user, so they see at once what there is. */
   const isUndecided = latest
     ? shownGroups.every(({ kind }) => kind !== latest.typeCertificate)
@@ -35,7 +38,12 @@ export const SigningMethodList = observer(({ kinds, emptyTx = 'stepTwo.youDoNotH
   return (
     <View style={styles.list}>
       <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
-      {!shownGroups.length && !stepOne.isLoadingSign && (
+      {unlisted && (
+        <View style={[styles.group, styles.unlisted]} testID="unlisted-method">
+          <SigningMethodRow method={unlisted} isLocked={false} />
+        </View>
+      )}
+      {!shownGroups.length && !unlisted && !stepOne.isLoadingSign && (
         <View style={styles.empty}>
           <Image source={Pictures.no_method} resizeMode="contain" style={styles.emptyPicture} />
           <Text tx={emptyTx} style={texts.empty} />
@@ -81,6 +89,7 @@ const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: verticalScale(12), paddingVertical: verticalScale(16) },
   emptyPicture: { width: horizontalScale(174), aspectRatio: 1.45 },
   group: { borderRadius: horizontalScale(12), backgroundColor: AppColors.color_FFFFFF },
+  unlisted: { padding: horizontalScale(12) },
   methods: { gap: verticalScale(12), padding: horizontalScale(12), paddingTop: 0 },
   warning: { ...texts.message, color: AppColors.color_D14343 },
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: verticalScale(32) },

@@ -23,6 +23,7 @@ export const SignDocument = observer(() => {
       title={translate(viewFile.isStamping ? 'signDocument.marker' : 'signDocument.title')}
       isApproval={isApproveDocument}
       kinds={[CLOUD_CA, SIM_CA]}
+      unlistedKinds={[HSM]}
       defaultKinds={hasCheckDefaultCertificate ? [HSM, SIM_CA, CLOUD_CA] : []}
     />
   )
