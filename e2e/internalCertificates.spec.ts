@@ -104,7 +104,7 @@ test('whoever has only the hardware module signs by it, box by box: all of them 
   await service.release()
   await expect(result(page)).toContainText('Tệp đã bị khoá')
   const files = result(page).getByTestId('signing-result-row')
-  await expect(files).toHaveText([/Ký thành công/, /Phụ lục kèm theo.*Ký thất bại/])
+  await expect(files).toHaveText([/Ký thất bại/, /Phụ lục kèm theo.*Ký thất bại/])
   await page.getByTestId('close-result').click()
 
   await untilSettled(page)

@@ -114,6 +114,8 @@ export const internalProtocol: Protocol = {
     }
   },
   signByModule: signBoxByBox,
+  takesNote: false,
+  cancelsAsUser: false,
   /** It knows a signature by its document and certificate. */
   question: (run) => ({ contractId: run.order.contractId, ...certificateIds(run) }),
   tellsLast: true,

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { AuthApisInternal } from '@/core/api/endpoints'
 import { ContractStatus, SIGNING_METHOD, SignRoles } from '@/core/constants'
 import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
@@ -197,6 +198,46 @@ it('shows nothing of an approval by the hardware module', async () => {
   void engine.onClickSignNoImage()
   await vi.advanceTimersByTimeAsync(100)
   expect(sent('server-signature')[0].position).toMatchObject({ widthRectangle: 0, heightRectangle: 0 })
+})
+
+it.each<[string, string, Answer | 'lost']>([
+  ['failed', 'when the service refuses to close it', { success: false, message: 'Bận' }],
+  ['unanswered', 'when the answer to that is lost', 'lost'],
+])('calls nothing signed of a signature by the hardware module that is %s %s', async (kind, _, closing) => {
+  const engine = open(HSM, { userSign: mine(SignRoles.SIGNER) })
+  const answers = vi.mocked(ApiRequest).getMockImplementation()!
+  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
+    if (url !== AuthApisInternal.doneSign) return answers(url, ...call)
+    if (closing === 'lost') throw 'Network Error'
+    return closing as never
+  })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(engine.run?.outcome).toMatchObject({ kind })
+  expect(engine.mainContractAttachmentsStamp.map((row) => row.isDone)).toEqual([false])
+  expect(sent('sign/done')[0]).not.toHaveProperty('message')
+})
+
+it('gives a signature up by itself, not in the name of the user', async () => {
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  await engine.setIsCancel(true)
+  expect(sent('sign/cancel')).toMatchObject([{ userCancel: false }])
+})
+
+it.each(['confirm', 'closeModal'] as const)('offers a default method after the session: %s', async (decide) => {
+  const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) })
+  const method = { id: 1, idDetail: 2, typeCertificate: SIM_CA }
+  root.stepOneStoreInternal.set({ dataSimCA: [method], index: method.idDetail })
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: { duration: 90 } })
+  engine.run?.finish({ kind: 'signed', mayKeepSession: true })
+  await vi.advanceTimersByTimeAsync(500)
+  root.confirmModalStore[decide]()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine.methodToOffer).toEqual(method)
 })
 
 it.each<Answer | 'lost'>([{ success: true, data: { enableHsm: false } }, { success: false }, 'lost'])(

@@ -10,7 +10,7 @@ const OVER: SigningEnd = { kind: 'over' }
 /** One box after the other, each on the file as the last one left it. */
 const signBoxes = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
   const { apis, text } = store.edition
-  const { files, items, note: message } = run.order
+  const { files, items, note } = run.order
   const codes: (string | undefined)[] = []
   const paths = new Map<number | null, string>()
   const signedFiles = () =>
@@ -43,13 +43,15 @@ const signBoxes = async (store: ViewFile_Store, run: SigningRun): Promise<Signin
 
   // From here on the contract may be signed, whatever becomes of the answer.
   run.isSent = true
-  const closed = await ifAnswered(post(apis.doneSign, { ...closingBody(run, signedFiles(), false), message }))
+  const body = { ...closingBody(run, signedFiles(), false), ...(store.protocol.takesNote && { message: note }) }
+  const closed = await ifAnswered(post(apis.doneSign, body))
   if (!closed) return { kind: 'unanswered' }
   return closed.success ? { kind: 'signed' } : { kind: 'failed', message: notSigned(store, closed.message) }
 }
 
 /** Signs with one request a box. Nothing is signed until the last one closes it. */
 export const signBoxByBox = async (store: ViewFile_Store, run: SigningRun): Promise<SigningEnd> => {
+  run.isByBox = true
   await register(store, run)
   if (run.isOver) return OVER
   store.set({ mainContractAttachmentsStamp: withCodes(store.mainContractAttachmentsStamp, run.order.items) })

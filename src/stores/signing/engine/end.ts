@@ -1,5 +1,4 @@
 import { showMessage } from '@/core/alerts'
-import { SIGNING_METHOD } from '@/core/constants'
 import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
 import { saveAppearance } from '@/stores/signing/engine/appearance'
 import type { SigningEnd, SigningRun, WayOut } from '@/stores/signing/engine/run'
@@ -21,7 +20,7 @@ export const withoutMarks = ({ mainContractAttachmentsStamp: rows }: ViewFile_St
 export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd) => {
   const { siblings } = store
   const { stepFour, ekycSupport } = siblings
-  const { stage, method } = run.order
+  const { stage } = run.order
   const isOtp = stage === 'otp'
   const text = store.edition.text
 
@@ -32,8 +31,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   const fail = (message: string, reason?: string, wayAfterResult?: WayOut) => {
     const isInDialog = isOtp ? stepFour.showModalSign : store.showModalSign
     store.set({ messageSign: message, isCancel: true, wayAfterResult })
-    // A picture's signatures count only once all of them are closed.
-    if (method === SIGNING_METHOD.NO_IMAGE) store.set(withoutMarks(store))
+    if (run.isByBox) store.set(withoutMarks(store))
     if (!isInDialog && stage === 'identity') showMessage(message, () => store.run === run && store.closeResult())
     else if (!isInDialog) {
       showToastError(reason || message)

@@ -19,6 +19,10 @@ export type Protocol = {
   /** The request that signs one box, on the file as the last box left it. */
   boxRequest: (run: SigningRun, apis: SharedApis, item: PositionItem, paths: BoxPaths) => SigningRequest
   signByModule: (store: ViewFile_Store, run: SigningRun) => Promise<SigningEnd>
+  /** It keeps the user's note with the boxes that it closes. */
+  takesNote: boolean
+  /** Whose doing it is when a signature is called back. */
+  cancelsAsUser: boolean
   /** What asks for the result. */
   question: (run: SigningRun) => object
   /** Until the service has a request, it answers with the result of the contract's last signature. */
@@ -213,6 +217,8 @@ export const contractProtocol: Protocol = {
     },
   }),
   signByModule: signAtOnce,
+  takesNote: true,
+  cancelsAsUser: true,
   question: (run) => ({
     signTransactionCode: run.order.code,
     ...certificateIds(run),

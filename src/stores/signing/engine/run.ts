@@ -62,6 +62,8 @@ export class SigningRun extends Run<Order, SigningEnd> {
   isSent = false
   /** The service has the request, or nobody knows; nothing while its answer is still out. */
   request?: 'taken' | 'lost'
+  /** Each box is signed by a request of its own, and none counts until the service has closed them all. */
+  isByBox = false
   /** What follows once this phone may approve the signature. */
   goOn?: () => Promise<SigningEnd>
 

@@ -75,8 +75,9 @@ export const closingBody = (run: SigningRun, mainContractAttachments: object[], 
 /** Tells whether nothing will be signed any more. A contract that is signed already can't be called back. */
 export const cancelAtService = async (store: ViewFile_Store, run: SigningRun) => {
   if (!run.isSent) return true
-  const body = { ...closingBody(run, store.mainContractAttachmentsStamp, true), signTransactionCode: run.order.code }
-  const reply = await post(store.edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
+  const { edition, protocol, mainContractAttachmentsStamp: rows } = store
+  const body = { ...closingBody(run, rows, protocol.cancelsAsUser), signTransactionCode: run.order.code }
+  const reply = await post(edition.apis.cancelSign, body).catch((error) => logError(error, 'Cancelled signing'))
   return !!reply?.success
 }
 
