@@ -48,6 +48,7 @@ test('a new phone is registered with the first signature, and the next one asks 
   await open('20085')
   await registerPhone(page)
   await agree(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
+  await agree(page, page.getByTestId('default-method'), 'Không')
   await expect(actions(page)).toHaveCount(0)
 
   await open('20086')

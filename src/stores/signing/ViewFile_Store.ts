@@ -375,8 +375,9 @@ export class ViewFile_Store extends EditionStore {
     else this.isCancel = false
   }
 
-  triggerSurveyAfterSignSuccess() {
-    return inviteToSurvey(this)
+  /** What follows a signature. Whoever has just kept their signing session is asked no more. */
+  async triggerSurveyAfterSignSuccess(isSessionKept = false) {
+    if (!isSessionKept) await inviteToSurvey(this)
   }
 
   // The phone at a remote-signing service

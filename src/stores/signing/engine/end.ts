@@ -65,7 +65,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       const leave = (isSessionKept = false) => {
         // Whoever has opened another contract meanwhile stays there.
         if (store.run === run) leaveContract(siblings)
-        if (!isSessionKept && stage !== 'identity') void store.triggerSurveyAfterSignSuccess()
+        if (stage !== 'identity') void store.triggerSurveyAfterSignSuccess(isSessionKept)
       }
       return end.mayKeepSession ? void offerSession(store, run, leave) : leave()
     }
