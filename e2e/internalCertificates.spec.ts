@@ -99,8 +99,10 @@ test('whoever has only the hardware module signs by it, box by box: all of them 
 
   const SIGN = 'sign/server-signature'
   await service.next({ path: SIGN, held: true })
+  const timesBefore = (await service.calls('get-date')).length
   await sign(page).click()
   await expect.poll(() => service.calls(SIGN)).toHaveLength(1)
+  expect(await service.calls('get-date')).toHaveLength(timesBefore + 1)
   await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
   await service.release()
   await expect(result(page)).toContainText('Tệp đã bị khoá')

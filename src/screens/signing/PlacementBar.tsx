@@ -45,8 +45,7 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
     if (!(await maySign()) || !isHere()) return
     viewFile.renameFileName()
     if (ways.onNext) return ways.onNext()
-    // A picture that the user has seen here is the one that is stamped.
-    if (isDefaultCertificate || !viewFile.imageSystem) await busy(capture)
+    if (isDefaultCertificate || !viewFile.keepsPicture) await busy(capture)
     if (!isHere()) return
     viewFile.checkIsImage()
     await (hasPicture && viewFile.imagePathPush ? viewFile.onClickSignImage() : viewFile.onClickSignNoImage())

@@ -46,6 +46,14 @@ it('another user starts with their own signature, also by a default certificate'
   })
 })
 
+it('shows no time that the service does not tell', async () => {
+  const { stepTwoStore } = root
+  await stepTwoStore.getDateSignature()
+  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: null })
+  await stepTwoStore.getDateSignature()
+  expect(stepTwoStore.timeSign).toBe('')
+})
+
 it.each([
   ['with the picture that is shown', {}, true, ['A']],
   ['without one of another kind', { signatureType: SignatureType.UPLOAD }, true, [undefined]],

@@ -1,14 +1,12 @@
-import { accepted } from '@/core/api/answers'
+import { accepted, ifKnown } from '@/core/api/answers'
 import { ApiRequest, withQuery } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { ContractUserRole, PermissionConfig, SIGNING_METHOD, SignatureType } from '@/core/constants'
-import { formatDate } from '@/core/dates'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { checkPermission } from '@/core/permissions'
 import { filterAllowedCharacters } from '@/core/text'
 import { showToastInfo } from '@/core/toasts'
-import { logError } from '@/platform/monitoring'
 import { pickPicture } from '@/platform/pickPicture'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import {
@@ -183,14 +181,11 @@ export class StepTwoStore extends EditionStore {
     return saved
   }
 
-  /** Puts the present time into the signature: the service's, or the phone's while that can't be had. */
+  /** Puts the service's present time into the signature. While that can't be had it shows none. */
   async getDateSignature() {
     const wanted = this.loads.join()
-    const date = await ApiRequest<{ date?: string }>(this.edition.apis.getDateSignature).then(
-      (reply) => (reply.success ? reply.data.date : undefined),
-      (error) => logError(error, 'Time of the signature'),
-    )
-    if (wanted()) this.set({ timeSign: date || formatDate(new Date(), 'HH:mm DD/MM/YYYY') })
+    const now = await ifKnown(ApiRequest<{ date?: string } | null>(this.edition.apis.getDateSignature))
+    if (wanted()) this.set({ timeSign: now?.date ?? '' })
   }
 
   /** A first step opens: no picture and no file of the last signature stays. */

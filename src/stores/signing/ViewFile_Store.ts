@@ -140,6 +140,11 @@ export class ViewFile_Store extends EditionStore {
     return 'viewFile.signSuccess'
   }
 
+  /** The system's signature is stamped as the user has seen it; otherwise it is made anew, with the present time. */
+  get keepsPicture() {
+    return !!this.imageSystem
+  }
+
   startingBoxes(): Partial<ViewFile_Store> {
     return startingBoxes(this)
   }

@@ -42,6 +42,10 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return internalProtocol
   }
 
+  get keepsPicture() {
+    return false
+  }
+
   private get document() {
     return this.store.detailContractStoreInternal
   }
