@@ -2050,7 +2050,6 @@ export const en = {
     dragToMove: 'Drag to move',
     dragRequired: 'Please keep the signature within the page',
     dragRequiredInternal: 'Please keep the signature within the page',
-    notAllowOtp: 'The signing party may not sign with a one-time code. Please choose another signing method.',
     chooseAnotherMethod: 'Choose another signing method',
     next: 'Next',
     approve: 'Approve',

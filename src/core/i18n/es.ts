@@ -2004,7 +2004,6 @@ export const es = {
     dragToMove: 'Arrastre para mover',
     dragRequired: 'Coloque la firma dentro de la página',
     dragRequiredInternal: 'Coloque la firma dentro de la página',
-    notAllowOtp: 'La parte firmante no puede firmar con un código. Elija otro método.',
     chooseAnotherMethod: 'Elegir otro método de firma',
     next: 'Siguiente',
     approve: 'Aprobar',

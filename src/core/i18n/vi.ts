@@ -2056,7 +2056,6 @@ export const vi = {
     dragToMove: 'Kéo để di chuyển',
     dragRequired: 'Vui lòng đặt chữ ký trong phạm vi trang',
     dragRequiredInternal: 'Vui lòng đặt chữ ký trong phạm vi trang',
-    notAllowOtp: 'Bên ký không được phép ký bằng OTP. Vui lòng chọn phương thức ký khác.',
     chooseAnotherMethod: 'Chọn phương thức ký khác',
     next: 'Tiếp tục',
     approve: 'Phê duyệt',

@@ -1980,7 +1980,6 @@ export const zh = {
     dragToMove: '拖动以移动',
     dragRequired: '请将签名放在页面范围内',
     dragRequiredInternal: '请将签名放在页面范围内',
-    notAllowOtp: '签署方不能使用验证码签署，请选择其他签署方式。',
     chooseAnotherMethod: '选择其他签署方式',
     next: '继续',
     approve: '批准',

@@ -34,10 +34,8 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
   const maySign = async () => {
     if (viewFile.pageNumber === 0) showToastError(edition.text('stepThree.errorFile'))
     else if (viewFile.missingPlaces) showToastAnounce(viewFile.missingPlaces, false)
-    else if (viewFile.checkValidate()) {
-      if (await isConnected()) return true
-      ModalController.showModal(edition.text('common.noInternetConnection'))
-    }
+    else if (await isConnected()) return true
+    else ModalController.showModal(edition.text('common.noInternetConnection'))
     return false
   }
 

@@ -5,7 +5,6 @@ import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { SIGNING_METHOD } from '@/core/constants'
 import { afterDialog, ModalController } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
-import { showToastCenter } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
 import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
@@ -47,16 +46,11 @@ export const StepTwoConfirmation = observer(() => {
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
     viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })
-    if (!viewFile.checkValidate()) return
     viewFile.renameFileName()
     await viewFile.onClickSignNoImage()
   }, 'Confirmation of signatures')
 
-  const ask = () => {
-    const { typeCertificate, pin } = stepOne.objSignData ?? {}
-    if (typeCertificate === SIGNING_METHOD.EASY_CA && !pin) return showToastCenter(text('stepOne.pleaseEnterPin'))
-    setAsking(true)
-  }
+  const ask = () => setAsking(stepOne.validateSigningMethod())
   return (
     <>
       <StepFrame

@@ -1,11 +1,8 @@
 import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
-import { SIGNING_METHOD } from '@/core/constants'
-import { useEdition, useStores } from '@/core/edition'
-import { showToastCenter, showToastInfo } from '@/core/toasts'
+import { useStores } from '@/core/edition'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
-import { misfitText } from '@/stores/signing/method/methods'
 
 type Way = {
   isApproval: boolean
@@ -18,7 +15,6 @@ type Way = {
 
 /** Opens the step for the contract in hand, and leads on from it. */
 export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
-  const edition = useEdition()
   const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
   const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(onNext)
@@ -40,11 +36,7 @@ export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
 
   const goOn = useOnePress(async (isHere) => {
     Keyboard.dismiss()
-    const { misfit, enterprisePhone, objSignData } = stepOne
-    if (misfit) return showToastInfo(misfitText(misfit, enterprisePhone, edition.text), false)
-    if (objSignData?.typeCertificate === SIGNING_METHOD.EASY_CA && !objSignData.pin) {
-      return showToastCenter(edition.text('stepOne.pleaseEnterPin'))
-    }
+    if (!stepOne.validateSigningMethod()) return
     // The user has chosen: a default certificate's own picture counts no more.
     stepOne.setCertificateDefault(false)
     if (sign) return sign()

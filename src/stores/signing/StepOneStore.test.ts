@@ -3,7 +3,9 @@ import { refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 
+import { toasts } from '@/core/toasts'
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { SIM_CA, CLOUD_CA, EASY_CA } = SIGNING_METHOD

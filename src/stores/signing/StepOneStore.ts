@@ -3,8 +3,16 @@ import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/c
 import { busy } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
+import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { listMethods, loadIdentityChecks, loadLatest, loadMethods, loadRules } from '@/stores/signing/method/load'
-import { firstMethod, misfitOf, shownGroups, signDataOf, type SigningParty } from '@/stores/signing/method/methods'
+import {
+  firstMethod,
+  misfitOf,
+  misfitText,
+  shownGroups,
+  signDataOf,
+  type SigningParty,
+} from '@/stores/signing/method/methods'
 import type { SignData, SigningMethodItem } from '@/stores/signing/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
@@ -57,8 +65,6 @@ export class StepOneStore extends EditionStore {
   dataSign: SignData = {}
   /** The default certificate signs, without a choice. */
   isCertificateDefault = false
-  /** The default certificate doesn't fit the party that signs, so another method was chosen. */
-  checkValidateDefaultCertificate = false
 
   /** Notices of the placement screen: no identity check is left, or the customer's paper can't be checked. */
   isShowModalEkyc = false
@@ -135,6 +141,16 @@ export class StepOneStore extends EditionStore {
   }
 
   /** A signature that isn't seen asks for its method, even of those who have a default one. */
+  /** Tells whether the chosen method may sign, and says so if not. */
+  validateSigningMethod() {
+    const { misfit, enterprisePhone, objSignData } = this
+    const { text } = this.edition
+    const lacksPin = objSignData?.typeCertificate === SIGNING_METHOD.EASY_CA && !objSignData.pin
+    if (misfit) showToastInfo(misfitText(misfit, enterprisePhone, text), false)
+    else if (lacksPin) showToastCenter(text('stepOne.pleaseEnterPin'))
+    return !misfit && !lacksPin
+  }
+
   get mayTakeDefault() {
     return !this.isApproveWithoutSignature
   }

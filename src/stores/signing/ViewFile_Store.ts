@@ -9,7 +9,7 @@ import { isConnected } from '@/platform/network'
 import type { Point } from '@/platform/pdfGeometry'
 import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { Contract, ContractFile } from '@/stores/contractList/types'
-import { mayMethodSign, shownPicture, rowsOfBoxes, rowsToConfirm, rowWithoutBox } from '@/stores/signing/engine/checks'
+import { shownPicture, rowsOfBoxes, rowsToConfirm, rowWithoutBox } from '@/stores/signing/engine/checks'
 import { contractProtocol, type Protocol } from '@/stores/signing/engine/protocol'
 import { inRotation, placeOf, positionItems } from '@/stores/signing/engine/positionItems'
 import type { SigningRun, WayOut } from '@/stores/signing/engine/run'
@@ -316,11 +316,6 @@ export class ViewFile_Store extends EditionStore {
       isSignConfirm && approveContractSigns.length
         ? rowsToConfirm(files, approveContractSigns)
         : rows(files, this.signPositionsStamp)
-  }
-
-  /** Tells whether a default certificate may sign for its party, and why not. */
-  checkValidate() {
-    return mayMethodSign(this)
   }
 
   /** Takes the picture that the signature shows. */

@@ -1,12 +1,8 @@
-import { SIGNING_METHOD } from '@/core/constants'
-import { showToastInfo } from '@/core/toasts'
 import { fileNumber } from '@/stores/signing/engine/positionItems'
 import type { ApprovalPosition } from '@/stores/contractDetail/types'
 import type { ContractFile } from '@/stores/contractList/types'
 import type { ResultRow, SignatureBox } from '@/stores/signing/types'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
-
-const { HSM, SIM_CA, OTP, CLOUD_CA } = SIGNING_METHOD
 
 /** The lines of the result dialog: one a box. */
 export const rowsOfBoxes = (files: ContractFile[], boxes: Pick<SignatureBox, 'fileId' | 'pageNumber'>[]): ResultRow[] =>
@@ -41,28 +37,6 @@ export const rowsToConfirm = (files: ContractFile[], positions: ApprovalPosition
     const { pageNumber } = position
     return { ...file, originName: file.fileName, objectSign: signerOf(position), pageNumber, isDone: false }
   })
-
-/** What keeps a default certificate from signing for its party, in words. */
-const mismatchOf = ({ siblings: { stepOne }, edition: { text } }: ViewFile_Store) => {
-  const method = stepOne.dataSign?.typeCertificate
-  const isCertificate = method === HSM || method === SIM_CA || method === CLOUD_CA
-  if (stepOne.checkCertNumber && isCertificate) return text('stepOne.checkValidateSignCheckMST')
-  if (stepOne.checkName && isCertificate) return text('stepOne.checkValidateSignName')
-  if (method !== OTP) return undefined
-  if (stepOne.checkOtp) {
-    return text('stepOne.checkValidateSignPhone1') + stepOne.enterprisePhone + text('stepOne.checkValidateSignPhone2')
-  }
-  return stepOne.allowOtp ? undefined : text('stepThree.notAllowOtp')
-}
-
-/** Tells whether the method may sign. A method that the user chose was checked at the choice. */
-export const mayMethodSign = (store: ViewFile_Store) => {
-  const { stepOne } = store.siblings
-  if (store.isApproveContract || !stepOne.isCertificateDefault || !stepOne.checkValidateDefaultCertificate) return true
-  const mismatch = mismatchOf(store)
-  if (mismatch) showToastInfo(mismatch)
-  return !mismatch
-}
 
 /** The picture that the signature shows. */
 export const shownPicture = (store: ViewFile_Store) => {

@@ -96,7 +96,6 @@ const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
   store.set({
     lastestSigningMethod: method,
     isCertificateDefault: !isMisfit && !lacksPin,
-    checkValidateDefaultCertificate: isMisfit,
     isShowModalEkyc: store.hasNoIdentityCheckLeft,
     disableButtonSign: isUnsupported,
     isShowModalNotSupport: isUnsupported,
