@@ -18,9 +18,9 @@ export const failureText = (error: unknown, otherwise = error === NETWORK_ERROR 
  * For something that the user asked for and that got no usable answer. A lost connection and an ended session have been
  * told already.
  */
-export const tellFailure = async (error: unknown, context: string) => {
+export const tellFailure = async (error: unknown, context: string, otherwise?: string) => {
   logError(error, context)
-  if (!(error instanceof SessionEnded) && (await isConnected())) showToastError(failureText(error))
+  if (!(error instanceof SessionEnded) && (await isConnected())) showToastError(failureText(error, otherwise))
 }
 
 /** The data of a reply. Fails with a text for the user when the service refuses or can't be reached. */

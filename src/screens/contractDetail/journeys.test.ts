@@ -1,8 +1,12 @@
 import { expect, it, vi } from 'vitest'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
 import { signContract } from '@/screens/contractDetail/journeys'
 import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
+
+const line = vi.hoisted(() => ({ isUp: true }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
 
 it.each([
   ['leads to signing', false, 1],
@@ -18,4 +22,20 @@ it.each([
   const navigate = vi.fn()
   await signContract(store as unknown as Store, { navigate })
   expect(navigate).toHaveBeenCalledTimes(calls)
+})
+
+it.each([
+  ['a refusal in its own words', Object.assign(new Error('Bận'), { code: '7' }), true, 'Bận.'],
+  ['a fault of the app in general ones', new TypeError('x is undefined'), true, 'Lỗi hệ thống'],
+  ['nothing more of a lost connection', 'Network Error', false, ''],
+])('tells %s when signing can not begin', async (_, error, isOnline, word) => {
+  toasts.hide()
+  line.isUp = isOnline
+  const detailContractStore = observableStore(new DetailContract_Store({} as Store))
+  const stepOneStore = { setIsApproveContract: vi.fn(), getInfomationSign: vi.fn().mockRejectedValue(error) }
+  const store = { detailContractStore, stepOneStore, viewFileStore: { setNoteSign: vi.fn() } }
+  await signContract(store as unknown as Store, { navigate: vi.fn() })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(toasts.current?.text2 ?? '').toMatch(new RegExp(`^${word}`))
+  expect(!toasts.current).toBe(!word)
 })

@@ -4,17 +4,8 @@ import { busy, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { openScreens, type Navigation } from '@/core/navigationRef'
 import type { Store } from '@/core/store'
-import { showToastError } from '@/core/toasts'
-import { logError } from '@/platform/monitoring'
 
 /** What leads from the detail into other screens: signing, confirming, editing. */
-
-/** Refusals of the service carry a code; the texts of other errors are not for users. */
-const tell = (error: unknown) => {
-  logError(error, 'Start of signing')
-  const { message, code } = error as { message?: string; code?: string }
-  showToastError(message && code ? message : translate('common.systemError'))
-}
 
 /**
  * Goes where `prepare` says, unless the contract has been left meanwhile: another one, which a notification may have
@@ -34,6 +25,8 @@ const leadOn = async (
     onFailure(error)
   }
 }
+
+const tellSigning = (error: unknown) => void tellFailure(error, 'Start of signing', 'common.systemError')
 
 const signingParams = ({ detailContractStore: { fileAttachName: fileName, backDetailCT } }: Store) => ({
   fileName,
@@ -60,7 +53,7 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
       const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
       return ['StepOne', { ...params, isShowNoteSign }]
     },
-    tell,
+    tellSigning,
   )
 
 /** The signature that a contract waiting for confirmation needs. */
@@ -76,7 +69,7 @@ export const confirmContract = (store: Store, navigation: Navigation) =>
       await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
       return ['StepTwoConfirmation', signingParams(store)]
     },
-    tell,
+    tellSigning,
   )
 
 /** A contract that the editor could not take whole stays closed to it: saving would lose the rest. */

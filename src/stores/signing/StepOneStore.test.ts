@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { showMessage } from '@/core/alerts'
 import { refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 
 import { toasts } from '@/core/toasts'
+
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
@@ -93,7 +95,10 @@ it('goes on with the kinds that came, and tells when none did', async () => {
   answers['/CLOUD_CA'] = refused('Bận')
   await load()
   expect(root.stepOneStore.typeCertificate).toBe(SIM_CA)
-  for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP']) answers[kind] = refused('Bận')
+  for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP', 'getServiceType']) answers[kind] = refused('Bận')
+  vi.mocked(showMessage).mockClear()
+  // Whoever waits for the methods says so.
+  expect(showMessage).not.toHaveBeenCalled()
   await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
 })
 

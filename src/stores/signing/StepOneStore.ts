@@ -1,3 +1,4 @@
+import { showMessage } from '@/core/alerts'
 import type { Id } from '@/core/api/endpoints'
 import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -213,7 +214,8 @@ export class StepOneStore extends EditionStore {
   compRefreshStepOne(contractId: Id) {
     this.set({ index: NOTHING_CHOSEN })
     return this.open(contractId, async () => {
-      await loadRules(this, contractId)
+      const refusal = await loadRules(this, contractId)
+      if (refusal) showMessage(refusal)
       await this.getAmountEkyc(contractId)
     })
   }

@@ -29,7 +29,7 @@ it('signs with no certificate that was known before, when the list can’t be re
   detail.set({ userSign: [{ ...unseen, role: 1 }] })
   expect(await prepare()).toBeUndefined()
   vi.mocked(ApiRequest).mockResolvedValue({ success: false, code: '9', message: 'Bận', data: null })
-  expect(await prepare()).toBe('method')
+  await expect(prepare()).rejects.toThrow('Bận')
 })
 
 it.each([

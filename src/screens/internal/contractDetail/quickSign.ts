@@ -1,13 +1,12 @@
 import { SIGNING_METHOD } from '@/core/constants'
 import type { Store } from '@/core/store'
-import { logError } from '@/platform/monitoring'
 
 /** These sign from the detail. The others have steps of their own. */
 const QUICK: (number | undefined)[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.SIM_CA]
 
 /**
  * Takes the open document and the user's default certificate into the signing engine. Tells what is still needed: nothing,
- * a method to be chosen or a place for the signature.
+ * a method to be chosen or a place for the signature. Fails when the methods can't be read.
  */
 export const prepareQuickSign = async (store: Store, takePicture: () => Promise<string>) => {
   const { detailContractStoreInternal: detail, viewFileStoreInternal: viewFile } = store
@@ -16,13 +15,7 @@ export const prepareQuickSign = async (store: Store, takePicture: () => Promise<
   const isApproval = lead?.role === 'initial'
   stepOne.setIsApproveContract(isApproval)
   viewFile.setIsApproveContract(isApproval)
-  try {
-    await stepOne.getInfomationSign(true, contract.id)
-  } catch (error) {
-    // What was known before may be out of date. The next step reads the list again, and tells what is wrong.
-    logError(error, 'Default certificate')
-    return 'method'
-  }
+  await stepOne.getInfomationSign(true, contract.id)
   const method = stepOne.allSigningMethod.find((it) => it.defaultCertificate)
   if (!method || !QUICK.includes(method.typeCertificate)) return 'method'
 

@@ -23,7 +23,9 @@ export const useQuickSign = (openSteps: (hasCheckDefaultCertificate: boolean) =>
     const missing = await busy(() => prepareQuickSign(store, takePicture)).finally(() => setPreparing(false))
     // A message may have opened another document meanwhile.
     if (!isHere() || !isOpen()) return
-    await (missing ? openSteps(missing === 'place') : signPrepared(store))
+    if (!missing) return signPrepared(store)
+    store.stepOneStoreInternal.handOver(store.detailContractStoreInternal.contractInfo.id)
+    openSteps(missing === 'place')
   }, 'Quick signature')
 
   const parts = (

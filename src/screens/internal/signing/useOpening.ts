@@ -21,7 +21,9 @@ export const useOpening = ({ isApproval = false, defaultKinds, onOpen }: Opening
   const open = useEffectEvent(async () => {
     stepOne.setIsApproveContract(isApproval)
     try {
-      const method = await busy(() => stepOne.getInfomationSign(true, documentId))
+      const method = stepOne.takeOver(documentId)
+        ? stepOne.chosenMethod
+        : await busy(() => stepOne.getInfomationSign(true, documentId))
       // Whoever has gone back meanwhile is not led into a signature.
       if (!navigation.isFocused()) return
       const isByDefault = !!method && defaultKinds.includes(method.typeCertificate)

@@ -1,12 +1,15 @@
 import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { AuthApisInternal } from '@/core/api/endpoints'
+import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { groupsOf } from '@/stores/signing/method/load'
 import { StepOneStore } from '@/stores/signing/StepOneStore'
 import type { SigningMethodGroup } from '@/stores/signing/types'
 
 /** The choice of a method in the internal edition, where any of the user's certificates signs any document. */
 export class stepOneStoreInternal extends StepOneStore {
+  /** The document whose methods the next step takes over. */
+  private handedOver?: Id = undefined
+
   /** Its enterprise types are others. */
   get offersEasyCa() {
     return false
@@ -31,6 +34,18 @@ export class stepOneStoreInternal extends StepOneStore {
   }
 
   async loadLatest() {}
+
+  /** What a press on the document has read is enough for the step that it opens. */
+  handOver(documentId: Id) {
+    this.handedOver = documentId
+  }
+
+  /** Tells whether a step that opens has its methods already. */
+  takeOver(documentId: Id) {
+    const isRead = this.handedOver === documentId
+    this.handedOver = undefined
+    return isRead
+  }
 
   /** The service may list a certificate once for each way to it. */
   get shownGroups() {

@@ -3,10 +3,10 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { type ApiReply, ApiRequest, withQuery } from '@/core/api/client'
 import { SIGNING_METHOD } from '@/core/constants'
 import { withoutNulls } from '@/core/nulls'
+import { restoreFirstValues } from '@/core/observableStore'
 import { logError } from '@/platform/monitoring'
 import {
   isIdentityUnsupported,
-  noMethods,
   type ServiceRules,
   signsDigitised,
   usableMethods,
@@ -38,14 +38,15 @@ export const listMethods = async ({ store }: StepOneStore) => {
   )
 }
 
+/** Gives what is to be said of a refusal. */
 export const loadRules = async (store: StepOneStore, contractId: Id) => {
   const { edition, siblings, isApproveContract } = store
   const url = isApproveContract
     ? edition.apis.getServiceTypeByContractIdForApprove(contractId)
     : withQuery(edition.apis.getServiceTypeByContractId(contractId), siblings.detail.isSignConfirm ? { role: 6 } : null)
   const reply = await ask<ServiceRules>(store, url)
-  if (!reply) return
-  if (!reply.success) return showMessage(reply.message)
+  if (!reply) return undefined
+  if (!reply.success) return reply.message
   const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data
   store.set({
     allowOtp,
@@ -58,6 +59,7 @@ export const loadRules = async (store: StepOneStore, contractId: Id) => {
     checkCertNumber: !isApproveContract && !!rules.checkCertNumber,
     checkName: !isApproveContract && !!rules.checkName,
   })
+  return undefined
 }
 
 const loadPaper = async (store: StepOneStore, contractId: Id) => {
@@ -109,21 +111,10 @@ const withPin = (method: SigningMethodItem, before: SigningMethodItem[]) => {
   return typed ? { ...method, pin: typed.pin, isSavePin: typed.isSavePin } : { ...method, isSavePin: !!method.pin }
 }
 
-const UNKNOWN = {
-  allowOtp: false,
-  allowImage: false,
-  allowEkyc: false,
-  allowAdvancedEkyc: false,
-  checkCertNumber: false,
-  checkName: false,
-  checkOtp: false,
-  ekycSupportConfig: 0,
-}
-
 export const loadMethods = async (store: StepOneStore, isFresh: boolean, contractId: Id) => {
+  if (isFresh) restoreFirstValues(store, { except: ['isApproveContract'] })
   const wanted = store.loads.begin()
   store.set({
-    ...(isFresh && UNKNOWN),
     dataInformationPTK: undefined,
     lastestSigningMethod: undefined,
     isApproveWithoutSignature: false,
@@ -132,7 +123,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     quantityAdvancedEkyc: undefined,
   })
   store.handleCheckIsApproveWithoutSignature()
-  const [groups, hasHsm] = await Promise.all([
+  const [groups, hasHsm, refusal] = await Promise.all([
     store.listMethods(),
     store.checkShowHSM(),
     loadRules(store, contractId),
@@ -141,6 +132,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     loadIdentityChecks(store, contractId).catch((error) => logError(error, 'Identity checks left')),
   ])
   if (!wanted()) return null
+  if (refusal) showMessage(refusal)
 
   const { isDigitised } = store.siblings.detail
   const methods = usableMethods(groups, {
@@ -152,7 +144,7 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
     hasEasyCa: store.offersEasyCa && store.siblings.enterprise.getEnterpriseConfig()?.isEnableEasyCa === true,
   })
   const typed = isFresh ? [] : store.listEasyCA
-  store.set({ ...(isFresh && noMethods()), ...methods })
+  store.set(methods)
   store.listEasyCA = store.listEasyCA.map((it) => withPin(it, typed))
 
   // Whoever has added a method on the way keeps what they had chosen, and with it the look of their signature.

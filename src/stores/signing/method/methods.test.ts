@@ -2,8 +2,8 @@ import { expect, it } from 'vitest'
 import { SIGNING_METHOD } from '@/core/constants'
 import {
   firstMethod,
+  type MethodLists,
   misfitOf,
-  noMethods,
   type ServiceRules,
   shownGroups,
   usableMethods,
@@ -27,6 +27,15 @@ const free = {
   isPerson: false,
   hasHsm: true,
   hasEasyCa: true,
+}
+const NO_METHODS: MethodLists = {
+  dataCASign: [],
+  dataCloudCA: [],
+  dataSimCA: [],
+  dataOtp: [],
+  listEasyCA: [],
+  dataKV: [],
+  dataEkyc: [],
 }
 const CERTIFICATES = ['dataCASign', 'dataCloudCA', 'dataSimCA', 'listEasyCA']
 
@@ -53,7 +62,7 @@ it.each<[string, Partial<typeof free>, string[]]>([
   expect(Object.keys(usableMethods(ALL, { ...free, ...limits })).sort()).toEqual([...lists].sort())
 })
 
-const lists = { ...noMethods(), ...usableMethods(ALL, free) }
+const lists = { ...NO_METHODS, ...usableMethods(ALL, free) }
 
 it.each([
   ['the latest one', method(SIM_CA), false, SIM_CA],
@@ -108,7 +117,7 @@ it.each([
   ['a certificate', [OTP, SIM_CA], [SIM_CA, OTP]],
 ])('offers a picture and photographs only to persons who have %s', (_, usual, kinds) => {
   const circumstances = { ...free, rules: { allowEkyc: true }, isPerson: true }
-  const own = { ...noMethods(), ...usableMethods([...usual, NO_IMAGE].map(group), circumstances) }
+  const own = { ...NO_METHODS, ...usableMethods([...usual, NO_IMAGE].map(group), circumstances) }
   expect(shownGroups(own, { ...signer, isPerson: true }).map(({ kind }) => kind)).toEqual(kinds)
 })
 
@@ -116,7 +125,7 @@ it.each([
   [0, [NO_IMAGE]],
   [1, []],
 ])('approves without a signature only by what needs no further step, with identity check %i', (config, kinds) => {
-  const own = { ...noMethods(), ...usableMethods([OTP, NO_IMAGE].map(group), { ...free, isPerson: true }) }
+  const own = { ...NO_METHODS, ...usableMethods([OTP, NO_IMAGE].map(group), { ...free, isPerson: true }) }
   const viewer = { ...signer, isPerson: true, isApproveWithoutSignature: true, ekycSupportConfig: config }
   expect(shownGroups(own, viewer).map(({ kind }) => kind)).toEqual(kinds)
 })

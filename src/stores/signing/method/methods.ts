@@ -29,16 +29,6 @@ export type MethodLists = {
   dataEkyc: SigningMethodItem[]
 }
 
-export const noMethods = (): MethodLists => ({
-  dataCASign: [],
-  dataCloudCA: [],
-  dataSimCA: [],
-  dataOtp: [],
-  listEasyCA: [],
-  dataKV: [],
-  dataEkyc: [],
-})
-
 const LIST_OF: Record<number, keyof MethodLists> = {
   [HSM]: 'dataCASign',
   [SIM_CA]: 'dataSimCA',
