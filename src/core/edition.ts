@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react'
 import { AuthApis, AuthApisInternal, type SharedApis } from '@/core/api/endpoints'
 import { getVelunaClients } from '@/core/api/remoteSigning'
 import { getVelunaClients as getVelunaClientsInternal } from '@/core/api/remoteSigningInternal'
+import { AppColors } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
 import { useStore } from '@/core/storeContext'
@@ -63,6 +64,8 @@ export type Edition = {
   stores: (root: Store) => Siblings
   /** A text in the edition's wording. */
   text: (key: string, values?: object) => string
+  /** The colour of signatures that are drawn. */
+  ink: string
 }
 
 export const contractEdition: Edition = {
@@ -72,6 +75,7 @@ export const contractEdition: Edition = {
   getVelunaClients,
   stores: storesOf(0),
   text: (key, values) => i18n.t(key, values),
+  ink: AppColors.color_121517,
 }
 
 export const internalEdition: Edition = {
@@ -81,6 +85,7 @@ export const internalEdition: Edition = {
   getVelunaClients: getVelunaClientsInternal,
   stores: storesOf(1),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
+  ink: AppColors.COLOR_1570EF,
 }
 
 /** Each stack of screens provides its edition. */

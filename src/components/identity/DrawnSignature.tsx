@@ -8,8 +8,6 @@ import { DRAWN_BOX } from '@/core/pageGeometry'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize } from '@/core/scaling'
 
-const PEN = { color: AppColors.color_121517, width: 3 }
-
 type Props = {
   /** In Base64, "" for none. */
   picture: string
@@ -18,14 +16,20 @@ type Props = {
 
 /** A pad in the proportions of a signature, with a button that empties it. */
 export const DrawnSignature = ({ picture, onChange }: Props) => {
-  const { text } = useEdition()
+  const { text, ink } = useEdition()
   const [sheet, setSheet] = useState(0)
   const clear = () => {
     setSheet(sheet + 1)
     onChange('')
   }
   return (
-    <DrawingPad key={sheet} pen={PEN} start={sheet ? undefined : picture} onDraw={onChange} style={styles.pad}>
+    <DrawingPad
+      key={sheet}
+      pen={{ color: ink, width: 3 }}
+      start={sheet ? undefined : picture}
+      onDraw={onChange}
+      style={styles.pad}
+    >
       <IconButton
         icon={Icons.TRASH}
         label={text('stepTwo.delete')}

@@ -58,7 +58,7 @@ export const SignatureSystem = observer(({ view, onPictureLoad }: Props) => {
     enterpriseType: loginStore.enterpriseType,
   }
   const textStyle = {
-    fontSize: hasPicture ? fontSizeBeside(textShare) : 16,
+    fontSize: hasPicture ? fontSizeBeside(textShare) : stepTwo.fontSizeTextSign,
     textAlign: side === 'right' || side === 'center' ? side : 'left',
     fontWeight: stepTwo.letters?.isBold ? 'bold' : undefined,
     fontStyle: stepTwo.letters?.isItalic ? 'italic' : undefined,

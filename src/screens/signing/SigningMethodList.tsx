@@ -69,7 +69,7 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
           </CollapsibleSection>
         )
       })}
-      {loginStore.permissions.includes(MAY_ADD_METHODS) && (
+      {(kinds || loginStore.permissions.includes(MAY_ADD_METHODS)) && (
         <TouchableOpacity
           style={styles.add}
           onPress={() => navigation.navigate('AddNewSignature')}

@@ -3,14 +3,13 @@ import { showMessage } from '@/core/alerts'
 import { refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
-
 import { toasts } from '@/core/toasts'
 
-vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
 vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
-const { SIM_CA, CLOUD_CA, EASY_CA } = SIGNING_METHOD
+const { SIM_CA, CLOUD_CA, EASY_CA, OTP } = SIGNING_METHOD
 const CONTRACT = 5
 
 const method = (typeCertificate: number, more = {}) => ({
@@ -97,9 +96,9 @@ it('goes on with the kinds that came, and tells when none did', async () => {
   expect(root.stepOneStore.typeCertificate).toBe(SIM_CA)
   for (const kind of ['/SIM_CA', '/EASY_CA', '/OTP', 'getServiceType']) answers[kind] = refused('Bận')
   vi.mocked(showMessage).mockClear()
+  await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
   // Whoever waits for the methods says so.
   expect(showMessage).not.toHaveBeenCalled()
-  await expect(load()).rejects.toMatchObject({ message: 'Bận', code: '7' })
 })
 
 it('keeps the choice when a method is added on the way, a default one too', async () => {
@@ -122,4 +121,29 @@ it('lets nobody sign by a code whose identity checks are used up', async () => {
   root.stepOneStore.set({ ekycSupportConfig: 1 })
   await root.stepOneStore.getAmountEkycCheck(CONTRACT)
   expect(root.stepOneStore).toMatchObject({ isMethodChosen: false, isContinueBtn: false })
+})
+
+it.each([
+  ['none when it can not be read how many checks are left', refused('Bận'), undefined],
+  ['one while there are some', { quantityEkyc: 1 }, OTP],
+])('chooses by itself a code that needs an identity check: %s', async (_, left, chosen) => {
+  const { stepOneStoreInternal: stepOne, loginStore } = root
+  loginStore.set({ userType: 5 })
+  answers['get-certificate-v2'] = groupOf(method(OTP))
+  answers.getServiceType = { ekycSupportConfig: 1, allowOtp: true }
+  answers['get-quantity'] = left
+  await stepOne.getInfomationSign(true, CONTRACT)
+  expect(stepOne.chosenMethod?.typeCertificate).toBe(chosen)
+})
+
+it.each([
+  ['a certificate of another party', SIM_CA, { issuedTo: 'Bình' }, 'chủ thể'],
+  ['an EasyCA certificate without its PIN', EASY_CA, {}, ''],
+  ['the party’s own certificate', SIM_CA, {}, undefined],
+])('tells whether %s may sign', async (_, kind, certificate, word) => {
+  await load()
+  root.stepOneStore.handleOnclickItem(method(kind, certificate))
+  toasts.hide()
+  expect(root.stepOneStore.validateSigningMethod()).toBe(word === undefined)
+  expect(toasts.current?.text2 ?? '').toContain(word ?? '')
 })

@@ -3,8 +3,8 @@ import type { Id } from '@/core/api/endpoints'
 import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
-import { logError } from '@/platform/monitoring'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
 import { listMethods, loadIdentityChecks, loadLatest, loadMethods, loadRules } from '@/stores/signing/method/load'
 import {
   firstMethod,
@@ -141,7 +141,6 @@ export class StepOneStore extends EditionStore {
     return misfitOf(this.dataSign, this.signingParty, this, isDefault)
   }
 
-  /** A signature that isn't seen asks for its method, even of those who have a default one. */
   /** Tells whether the chosen method may sign, and says so if not. */
   validateSigningMethod() {
     const { misfit, enterprisePhone, objSignData } = this
@@ -152,15 +151,24 @@ export class StepOneStore extends EditionStore {
     return !misfit && !lacksPin
   }
 
+  /** A signature that isn't seen asks for its method, even of those who have a default one. */
   get mayTakeDefault() {
     return !this.isApproveWithoutSignature
   }
 
-  /** The identity checks that the contract asks for are used up, and none was passed for it. */
+  /** The contract asks for an identity check, and none was passed for it. */
+  get needsIdentityCheck() {
+    const isPassed = !!this.fileId && String(this.siblings.ekycSupport.passedFor) === String(this.fileId)
+    return !isPassed && (this.ekycSupportConfig === 1 || this.ekycSupportConfig === 2)
+  }
+
+  /** How many are left; nothing while that can't be had. */
+  get identityChecksLeft() {
+    return this.ekycSupportConfig === 1 ? this.quantityEkyc : this.quantityAdvancedEkyc
+  }
+
   get hasNoIdentityCheckLeft() {
-    if (this.fileId && String(this.siblings.ekycSupport.passedFor) === String(this.fileId)) return false
-    const left = { 1: this.quantityEkyc, 2: this.quantityAdvancedEkyc }[this.ekycSupportConfig]
-    return left === 0
+    return this.needsIdentityCheck && this.identityChecksLeft === 0
   }
 
   get isPerson() {

@@ -61,7 +61,9 @@ export class StepTwoStore extends EditionStore {
   timeSign = freshLook().timeSign
   /** How the letters look, where the user may choose that. */
   letters?: { isBold: boolean; isItalic: boolean } = undefined
-  /** Of what the user types for a line of the signature. */
+  /** The size of the letters where no picture stands beside them. */
+  fontSizeTextSign = 16
+  /** How many characters a line that the user types may have. */
   longestText = 100
   /** The service has told how the user keeps it. */
   isLookKnown = false

@@ -60,10 +60,10 @@ export class stepOneStoreInternal extends StepOneStore {
     this.isApproveWithoutSignature = this.store.detailContractStoreInternal.signsUnseen
   }
 
-  /** A default certificate goes first, then what signs fastest. Whoever has no identity check left chooses themselves. */
+  /** A default certificate goes first, then what signs fastest. Whoever may have no identity check left chooses themselves. */
   setDefaultSignMethod() {
     const { dataCASign, dataCloudCA, dataSimCA, dataOtp } = this
-    const isHeldBack = this.isPerson && this.hasNoIdentityCheckLeft
+    const isHeldBack = this.isPerson && this.needsIdentityCheck && !this.identityChecksLeft
     const byDefault = [...dataSimCA, ...dataCloudCA].find((it) => it.defaultCertificate)
     const method = isHeldBack ? undefined : (byDefault ?? [...dataCASign, ...dataCloudCA, ...dataSimCA, ...dataOtp][0])
     this.lastestSigningMethod = method

@@ -4,6 +4,7 @@ import { StepTwoStore } from '@/stores/signing/StepTwoStore'
 /** The look of a signature in the internal edition, whose users choose freely and can change its letters. */
 export class stepTwoStoreInternal extends StepTwoStore {
   letters = { isBold: false, isItalic: false }
+  fontSizeTextSign = 14
   longestText = 50
 
   get offeredSources(): Source[] {
