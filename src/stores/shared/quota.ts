@@ -81,7 +81,9 @@ const CODES: Record<string, string> = {
   'expired expired expiring': '27',
 }
 
-/** Where one resource alone is warned of, the other's day chooses between two codes. */
+/**
+ * A warning of contracts or of storage alone has two codes: they also tell whether the other one's day of expiry has come.
+ */
 const ALONE: Record<string, [otherIsAhead: string, otherHasCome: string]> = {
   'expired off off': ['2', '28'],
   'expiring off off': ['7', '30'],

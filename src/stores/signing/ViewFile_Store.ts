@@ -79,7 +79,7 @@ export class ViewFile_Store extends EditionStore {
 
   // The user's boxes
   signPositionsStamp: SignatureBox[] = []
-  /** They as a one-time password is asked for. */
+  /** The same boxes in the form in which the request for a one-time password names them. */
   signPositionsOTP: OtpPosition[] = []
   /** The user may move boxes that the contract has for them. */
   checkResize?: boolean
