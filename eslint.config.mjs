@@ -35,11 +35,38 @@ const hitSlop = {
   message: "Browsers know no hitSlop. Put a HitArea of '@/components/basics/HitArea' into the control.",
 }
 
+const source = (file) => readFileSync(file, 'utf8')
+const anyOf = (names) => `/^(${names.join('|')})$/`
+
 /** The stores that each edition has its own of, by the table in `core/edition`. */
-const twins = [...readFileSync('src/core/edition.ts', 'utf8').matchAll(/\['(\w+)', '(\w+)'\]/g)].flatMap(
-  ([, ...pair]) => pair,
-)
-const ofOneEdition = `/^(${twins.join('|')})$/`
+const twins = anyOf([...source('src/core/edition.ts').matchAll(/\['(\w+)', '(\w+)'\]/g)].flatMap(([, ...pair]) => pair))
+
+/** The endpoints of both hosts. */
+const [, bothHosts] = source('src/core/api/endpoints.ts').split(/^const .*Host.*/m)
+const sharedEndpoints = anyOf([...bothHosts.matchAll(/^  (\w+)[:,]/gm)].map(([, name]) => name))
+
+/** What only the contract editions have, and the sign-in, which comes before any edition. */
+const ofOneEdition = [
+  'contractEditor/**',
+  'registerVeluna/**',
+  'signIn/**',
+  'home/**',
+  'contractActions/{forwarding,people}.ts',
+  'contractList/listRequests.ts',
+].map((files) => `src/stores/${files}`)
+
+const ownStore = {
+  selector: `MemberExpression[property.name=${twins}], ObjectPattern > Property[key.name=${twins}]`,
+  message: 'This code serves both editions: take `siblings` or `useStores()`.',
+}
+const ownEndpoint = {
+  selector: `MemberExpression[object.name=/^AuthApis/][property.name=${sharedEndpoints}]`,
+  message: 'Both hosts have this endpoint: take `apis` of the edition.',
+}
+const anyEndpoint = {
+  selector: 'ImportSpecifier[imported.name=/^AuthApis/]',
+  message: 'This code serves both editions: take `apis` of the edition.',
+}
 
 export default tseslint.config(
   {
@@ -78,21 +105,13 @@ export default tseslint.config(
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   ...directions,
   {
+    files: ['src/stores/**'],
+    ignores: ['src/**/*.test.{ts,tsx}', 'src/stores/internal/**', ...ofOneEdition],
+    rules: { 'no-restricted-syntax': ['error', hitSlop, ownStore, ownEndpoint] },
+  },
+  {
     files: ['src/stores/shared/**', 'src/components/**'],
     ignores: ['src/**/*.test.{ts,tsx}'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        hitSlop,
-        {
-          selector: 'ImportSpecifier[imported.name=/^AuthApis/]',
-          message: 'This code serves both editions: take `apis` of the edition.',
-        },
-        {
-          selector: `MemberExpression[property.name=${ofOneEdition}], ObjectPattern > Property[key.name=${ofOneEdition}]`,
-          message: 'This code serves both editions: take `siblings` or `useStores()`.',
-        },
-      ],
-    },
+    rules: { 'no-restricted-syntax': ['error', hitSlop, ownStore, anyEndpoint] },
   },
 )

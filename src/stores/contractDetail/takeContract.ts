@@ -18,8 +18,8 @@ const MAIN_FILE = 40000
 
 /** A request to confirm a contract may have been dealt with before the user opens its notification. */
 const tellWhenConfirmed = (detail: Detail, { userApproves }: Contract) => {
-  const { notificationStore, loginStore } = detail.store
-  if (notificationStore.typeNoti !== ASKS_TO_CONFIRM || !detail.isFromNotificationScreen) return
+  const { loginStore } = detail.store
+  if (detail.siblings.notifications.typeNoti !== ASKS_TO_CONFIRM || !detail.isFromNotificationScreen) return
   const mine = userApproves?.find((it) => it.userId === loginStore.userId)
   if (!mine || mine.status === ContractStatus.PROCESSING) return
   const isOpen = detail.whileOpen()
