@@ -26,6 +26,7 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
   let current = within(options.page)
   let zoom = FITTED
   let drag = 0
+  let isClosed = false
 
   const viewSize = (): Size => ({ width: view.clientWidth, height: view.clientHeight })
   const along = ({ x, y }: Point) => (horizontal ? x : y)
@@ -63,7 +64,9 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
       slide.node.replaceChildren(canvas)
       if (number === current) place(false)
     } catch (error) {
-      if (!(error instanceof Error && error.name === 'RenderingCancelledException')) options.onError(error)
+      // The file goes with its view.
+      if (isClosed || (error instanceof Error && error.name === 'RenderingCancelledException')) return
+      options.onError(error)
     }
   }
 
@@ -177,6 +180,7 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
   return {
     turnTo,
     close() {
+      isClosed = true
       stopGestures()
       resized.disconnect()
       slides.forEach(({ task }) => task?.cancel())
