@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, home, PASSWORD, signIn, test, untilSettled } from './app'
+import { drag, expect, home, PASSWORD, signIn, test, untilSettled } from './app'
 
 const PHONE = '0912000011'
 
@@ -20,14 +20,6 @@ const find = async (page: Page, field: string) => {
 
 const box = (page: Page) => page.getByTestId('signature-to-place')
 const sign = (page: Page) => page.getByTestId('sign-terms').click()
-
-const drag = async (page: Page, x: number, y: number) => {
-  await box(page).hover()
-  const at = (await box(page).boundingBox())!
-  await page.mouse.down()
-  await page.mouse.move(at.x + at.width / 2 + x, at.y + at.height / 2 + y, { steps: 5 })
-  await page.mouse.up()
-}
 
 test('a certificate proves an identity only if it is the own one', async ({ page, service }) => {
   await page.goto('/')
@@ -65,8 +57,8 @@ test('a certificate proves an identity only if it is the own one', async ({ page
   await expect(box(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
   await untilSettled(page)
   const start = (await box(page).boundingBox())!
-  await drag(page, 20, 30)
-  await drag(page, 20, 30)
+  await drag(page, box(page), 20, 30)
+  await drag(page, box(page), 20, 30)
   await expect.poll(async () => (await box(page).boundingBox())!.y).toBeCloseTo(start.y + 60, 0)
   await sign(page)
   await expect(page.getByTestId('verified')).toBeVisible()
@@ -98,10 +90,10 @@ test('the terms are signed with a drawing where it was dropped, whatever the ans
   await untilSettled(page)
   const top = async () => Math.round((await box(page).boundingBox())!.y)
   const start = await top()
-  await drag(page, 0, 600)
+  await drag(page, box(page), 0, 600)
   await expect(page.getByTestId('toast-info')).toContainText('trong phạm vi trang')
   await expect.poll(top).toBe(start)
-  await drag(page, 60, 100)
+  await drag(page, box(page), 60, 100)
 
   const dialog = page.getByTestId('proof-refused')
   await service.next({ path: 'sign-sim-ca', code: '0x001705', message: 'SIM không phản hồi' })

@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test'
-import { expect, fetchNothingAhead, home, openByMessage, pressBack, signIn, test, text, untilSettled } from './app'
+import {
+  drag,
+  expect,
+  fetchNothingAhead,
+  home,
+  openByMessage,
+  pressBack,
+  signIn,
+  test,
+  text,
+  untilSettled,
+} from './app'
 import { protectedPdf } from '../sandbox/protectedPdf'
 
 const counter = (page: Page) => page.getByTestId('page-counter').last()
@@ -10,12 +21,7 @@ const chooseFile = async (page: Page, name: string, position = 0) => {
   await page.getByRole('menuitem', { name }).nth(position).click()
 }
 
-const drag = async (page: Page, x: number, y: number) => {
-  await page.mouse.move(200, 450)
-  await page.mouse.down()
-  await page.mouse.move(200 + x, 450 + y, { steps: 4 })
-  await page.mouse.up()
-}
+const swipe = (page: Page, x: number, y: number) => drag(page, page.getByTestId('pdf').last(), x, y)
 
 test.beforeEach(async ({ page, service }) => {
   // What a test chooses for the next file is meant for the one it opens.
@@ -34,7 +40,7 @@ test('a contract is read page by page, keeps its place over the whole screen, an
   await expect(page.getByRole('progressbar')).toHaveText(/^[1-9]\d%$/)
   await service.release()
   await expect(counter(page)).toHaveText('1/12')
-  await drag(page, 0, -200)
+  await swipe(page, 0, -200)
   await expect(counter(page)).toHaveText('2/12')
   await page.getByTestId('turn-pages').click()
   await expect(counter(page)).toHaveText('2/12')
@@ -42,7 +48,7 @@ test('a contract is read page by page, keeps its place over the whole screen, an
   await page.getByTestId('full-screen').click()
   await expect(page.getByTestId('page-counter')).toHaveText(['2/12', '2/12'])
   await untilSettled(page)
-  await drag(page, -150, 0)
+  await swipe(page, -150, 0)
   await expect(counter(page)).toHaveText('3/12')
   await back(page)
   await expect(page.getByTestId('page-counter')).toHaveText(['3/12'])
@@ -99,7 +105,7 @@ test('attachments are shown one by one, and saved when they cannot be', async ({
   await chooseFile(page, 'Biên bản nghiệm thu')
   await page.getByTestId('full-screen').last().click()
   await expect(counter(page)).toHaveText('1/3')
-  await drag(page, 0, -200)
+  await swipe(page, 0, -200)
   await expect(counter(page)).toHaveText('2/3')
   await pressBack(page)
   await expect(text(page, 'detailContract.attachments')).toBeHidden()
@@ -113,9 +119,9 @@ test('a draft shows who is to sign where', async ({ page, service }) => {
   await openByMessage(page, service, '192')
   await expect(counter(page)).toHaveText('1/3')
   await expect(planned).toHaveCount(0)
-  await drag(page, 0, -200)
+  await swipe(page, 0, -200)
   await expect(counter(page)).toHaveText('2/3')
-  await drag(page, 0, -200)
+  await swipe(page, 0, -200)
   await expect(planned).toHaveText(['Cao Thị Ngọc Ánh', 'Công ty TNHH Giải pháp Sao Mai'])
 })
 

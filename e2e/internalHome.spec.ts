@@ -1,4 +1,4 @@
-import { expect, home, PASSWORD, pressBack, signIn, test, text, untilSettled } from './app'
+import { drag, expect, home, PASSWORD, pressBack, signIn, test, text, untilSettled } from './app'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
@@ -48,11 +48,7 @@ test('a report is told to be on the web site, and a deletion asks each time', as
   await service.next({ path: 'notification/delete', code: '1', message: 'Chưa thể xoá' })
   for (const outcome of ['error', 'success']) {
     await untilSettled(page)
-    const card = (await report.boundingBox())!
-    await page.mouse.move(card.x + 250, card.y + 20)
-    await page.mouse.down()
-    await page.mouse.move(card.x + 100, card.y + 20, { steps: 5 })
-    await page.mouse.up()
+    await drag(page, report, -150, 0)
     await list.getByTestId(/^delete-\d+009$/).click()
     const question = page.getByTestId('delete-notification')
     await expect(question).toBeVisible()

@@ -1,4 +1,4 @@
-import { expect, home, pressBack, signIn, test, untilSettled } from './app'
+import { drag, expect, home, pressBack, signIn, test, untilSettled } from './app'
 
 test('notifications are read, deleted and lead to their contract', async ({ page, service }) => {
   await page.goto('/')
@@ -16,11 +16,7 @@ test('notifications are read, deleted and lead to their contract', async ({ page
 
   // Swiped to the left, a card shows its button.
   await untilSettled(page)
-  const card = (await cards.nth(1).boundingBox())!
-  await page.mouse.move(card.x + 250, card.y + 20)
-  await page.mouse.down()
-  await page.mouse.move(card.x + 100, card.y + 20, { steps: 5 })
-  await page.mouse.up()
+  await drag(page, cards.nth(1), -150, 0)
   await page
     .getByTestId(/^delete-\d+$/)
     .nth(1)

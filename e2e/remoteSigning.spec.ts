@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, openByMessage, rows, signIn, test, untilSettled } from './app'
+import { drag, expect, openByMessage, rows, signIn, test, untilSettled } from './app'
 
 const CLOUD_CA = 10
 
@@ -14,13 +14,9 @@ const sign = async (page: Page) => {
   await page.getByTestId('stepOne.next').click()
   await untilSettled(page)
   const box = page.getByTestId('signature-to-place')
-  const { x, y } = (await box.boundingBox())!
-  await page.mouse.move(x + 20, y + 10)
-  await page.mouse.down()
-  await page.mouse.move(x - 60, y - 100, { steps: 5 })
-  await page.mouse.up()
+  await drag(page, box, -80, -110)
   await expect(box).toHaveCount(0)
-  await page.getByTestId('placement-actions').getByTestId('shortenFunc.sign').click()
+  await page.getByTestId('placement-actions').getByTestId('stepThree.sign').click()
 }
 
 /** The phone asks for its owner's finger. */

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, rows, showList, signIn, test, text, TO_APPROVE, untilSettled } from './app'
+import { drag, expect, rows, showList, signIn, test, text, TO_APPROVE, untilSettled } from './app'
 
 const SIM_CA = 2
 
@@ -52,11 +52,7 @@ test('methods are found, locked by a swipe, and given a manager', async ({ page,
   await expect(total).toContainText(' 2 ')
   const method = page.getByTestId('method-20031')
   await expect(async () => {
-    const { x, y, width } = (await method.boundingBox())!
-    await page.mouse.move(x + width - 20, y + 100)
-    await page.mouse.down()
-    await page.mouse.move(x + 100, y + 100, { steps: 8 })
-    await page.mouse.up()
+    await drag(page, method, -150, 0)
     await page.getByTestId('lock-20031').click({ timeout: 1000 })
   }).toPass()
   await agree(page)

@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { Image, PanResponder, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { CloseButton } from '@/components/dialogs/DialogHeader'
 import { AppColors, FontText } from '@/core/constants'
@@ -17,6 +17,12 @@ const LOOKS: Record<Exclude<Toast['type'], 'messageBottom'>, { icon: ImageSource
   info: { icon: Icons.INFO_RED, tint: AppColors.color_1388CC },
   notify: { icon: Icons.INFO_RED, tint: '#c4abeb' },
 }
+
+/** A swipe takes a toast away from what it lies over. */
+const swipe = PanResponder.create({
+  onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.hypot(dx, dy) > 10,
+  onPanResponderGrant: hideToastNotify,
+})
 
 /** The hosts on screen in the order they came. */
 const hosts = observable.array<object>([], { deep: false })
@@ -42,7 +48,7 @@ export const ToastHost = observer(() => {
   if (!toast.text1) return null
   const { icon, tint } = LOOKS[toast.type]
   return (
-    <View style={[styles.host, styles.top]} pointerEvents="box-none">
+    <View style={[styles.host, styles.top]} pointerEvents="box-none" {...swipe.panHandlers}>
       <Pressable style={styles.card} onPress={toast.onPress} accessibilityRole="alert" testID={`toast-${toast.type}`}>
         <View style={styles.iconBox}>
           <Image source={icon} tintColor={tint} style={styles.icon} />
