@@ -4,7 +4,7 @@ import { drag, expect, home, openByMessage, signInAsStaff, test, untilSettled } 
 const [HSM, CLOUD_CA, STAFF] = [0, 10, '2007']
 
 const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
+const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
 const result = (page: Page) => page.getByTestId('signing-result')
 
 const agree = async (page: Page, question: Locator, answer: string) => {

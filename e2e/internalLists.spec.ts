@@ -29,7 +29,7 @@ test('the waiting list opens with its counts, one document is signed, and it is 
   await expect(signature).toBeVisible()
   await untilSettled(page)
   await drag(page, signature, 60, 100)
-  await page.getByTestId('placement-actions').getByTestId('shortenFunc.sign').click()
+  await page.getByTestId('placement-actions').getByTestId('stepThree.sign').click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
 
   await expect(chip(page, WAITING)).toContainText('35')

@@ -18,7 +18,7 @@ const STAFF = '2007'
 
 const box = (page: Page) => page.getByTestId('signature-to-place')
 const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
+const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
 const detail = (page: Page) => page.getByTestId('detail-actions')
 
 /** From the open document to its pages, by the certificate on a SIM card. */

@@ -17,7 +17,7 @@ import {
 const [SIM_CA, EASY_CA] = [2, 11]
 
 const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('shortenFunc.sign')
+const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
 const box = (page: Page) => page.getByTestId('signature-to-place')
 const result = (page: Page) => page.getByTestId('signing-result')
 

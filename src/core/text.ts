@@ -7,6 +7,10 @@ export const capitalizeFirst = (text: unknown) => {
   return lower.charAt(0).toUpperCase() + lower.slice(1)
 }
 
+/** The trimmed text as a sentence, with a full stop of its own writing unless it has an end. */
+export const withFullStop = (text: string) =>
+  text.trim().replace(/[^.。?？]$/, (last) => last + (/[一-鿿]/.test(text) ? '。' : '.'))
+
 /** For a search that finds "Đà Nẵng" by "da nang": both sides go through it. */
 export const removeVietnameseAccents = (text?: string | null) =>
   (text ?? '')

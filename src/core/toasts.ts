@@ -2,7 +2,7 @@ import { makeAutoObservable, observable } from 'mobx'
 import { i18n } from '@/core/i18n'
 import { lastWord } from '@/core/lastWord'
 import { screenHeight } from '@/core/scaling'
-import { capitalizeFirst } from '@/core/text'
+import { capitalizeFirst, withFullStop } from '@/core/text'
 import { NativeToast } from '@/platform/nativeToast'
 import { vibrate } from '@/platform/vibration'
 
@@ -47,9 +47,7 @@ export const toasts = new Toasts()
 /** One voice for the service's messages: sentences with a full stop, without capitals and without a shout. */
 export const ensureDotAtEnd = <T>(text: T) => {
   if (typeof text !== 'string' || !text) return text
-  return capitalizeFirst(text.endsWith('.') ? text : `${text}.`)
-    .replace('!', '')
-    .replace(/\. \S/g, (start) => start.toUpperCase())
+  return capitalizeFirst(withFullStop(text.replace(/[!！]/g, ''))).replace(/\. \S/g, (start) => start.toUpperCase())
 }
 
 const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) => {

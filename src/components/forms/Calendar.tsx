@@ -30,7 +30,7 @@ const MONTHS = Array.from({ length: 12 }, (_, month) => month)
 const ENGLISH = new Intl.DateTimeFormat('en', { month: 'long' })
 
 const monthName = (month: number) =>
-  i18n.locale === 'en' ? ENGLISH.format(new Date(2000, month, 1)) : `Tháng ${month + 1}`
+  i18n.locale === 'en' ? ENGLISH.format(new Date(2000, month, 1)) : translate(`FilterContract.month${month + 1}`)
 
 const isWithin = (day: Date, { minimumDate, maximumDate }: Pick<Props, 'minimumDate' | 'maximumDate'>) =>
   (!minimumDate || isSameOrAfterDay(day, minimumDate)) && (!maximumDate || isSameOrBeforeDay(day, maximumDate))

@@ -17,6 +17,6 @@ export const TypeScreen = { SCREEN_1: 0, SCREEN_2: 1, SCREEN_3: 2, SCREEN_4: 3 }
 export const SUPPORTED_LANGUAGES = [
   { code: 'vi', name: 'Tiếng Việt', flag: Icons.VIETNAM, shortName: 'VIE' },
   { code: 'en', name: 'English', flag: Icons.UK, shortName: 'ENG' },
-  { code: 'zh', name: '中国人', flag: Icons.CN, shortName: '中文' },
+  { code: 'zh', name: '中文', flag: Icons.CN, shortName: '中文' },
   { code: 'es', name: 'Español', flag: Pictures.spain, shortName: 'ESP' },
 ] as const

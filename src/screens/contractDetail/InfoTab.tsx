@@ -5,8 +5,7 @@ import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { AppColors } from '@/core/constants'
-import { useStores } from '@/core/edition'
-import { translate } from '@/core/i18n'
+import { useEdition, useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = {
@@ -37,7 +36,7 @@ export const InfoTab = observer(({ isShowBottomSpacer, children }: Props) => {
 type SectionProps = { tx: string } & Omit<ComponentProps<typeof CollapsibleSection>, 'title'>
 
 export const InfoSection = ({ tx, ...props }: SectionProps) => (
-  <CollapsibleSection title={translate(tx)} style={styles.section} testID={tx} {...props} />
+  <CollapsibleSection title={useEdition().text(tx)} style={styles.section} testID={tx} {...props} />
 )
 
 const styles = StyleSheet.create({

@@ -37,7 +37,7 @@ export const MethodStep = observer(({ isApproval = false, hasLook = true, hasNot
   const hasCard = hasLook && !isSignedHere
 
   const isUsable = !kinds || [...kinds, ...unlistedKinds].includes(stepOne.dataSign.typeCertificate ?? -1)
-  const signing = isApproval ? 'stepThree.approve' : 'shortenFunc.sign'
+  const signing = isApproval ? 'stepThree.approve' : 'stepThree.sign'
   return (
     <>
       <StepFrame

@@ -49,7 +49,7 @@ export const ModalContractResult = observer(({ isVisible, onClose }: Props) => {
         <Text style={styles.count}>
           {`${translate('contractResult.sign')} `}
           <Text text={`${lines.filter(({ isDone }) => isDone).length}/${lines.length}`} style={texts.strong} />
-          {' file'}
+          {` ${translate('contractResult.files')}`}
         </Text>
         <ScrollView style={styles.list}>
           {lines.map((line, i) => (

@@ -52,7 +52,7 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
   const press = useOnePress(goOn, 'Signature')
 
   const isHeldBack = !stepOne.isContinueBtn || stepOne.disableButtonSign
-  const main = isApproval ? 'stepThree.approve' : 'shortenFunc.sign'
+  const main = isApproval ? 'stepThree.approve' : 'stepThree.sign'
   const again = { tx: 'stepThree.reSelect', icon: Icons.RELOAD, onPress: viewFile.placeAgain }
   const another = {
     tx: 'stepThree.chooseAnotherMethod',

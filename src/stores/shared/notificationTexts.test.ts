@@ -15,7 +15,7 @@ it.each([
   [2, 'Hợp đồng A {0} phần thừa', 'Hợp đồng A đang chờ bạn ký'],
   [2, '{1}A {0}', 'A đang chờ bạn ký'],
   [95, '<br>Hợp đồng A<br>{0}<br>', 'Hợp đồng A\nđang chờ bạn thương thảo'],
-  [61, 'A {0} Huy {1} Sai giá', 'A đã bị từ chối bởi Huy (xem lý do trong hợp đồng)'],
+  [61, 'A {0} Huy {1} Sai giá', 'A đã bị từ chối bởi Huy (xem lý do trong chi tiết)'],
   [41, '31/12/2026', 'Dịch vụ của doanh nghiệp sẽ hết hạn vào ngày 31/12/2026'],
   [79, '1250000', 'Phí chứng thực: 1,250,000 đồng'],
   [88, 'ds.xlsx', 'Tệp ds.xlsx đã được xử lý lúc 22/12/2026 08:05:00'],

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
-import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
 
 /** Facts one below the other, each under its label, with lines between them. */
@@ -13,7 +12,7 @@ type RowProps = { tx: string; isFirst?: boolean; children: ReactNode }
 
 export const FactRow = ({ tx, isFirst, children }: RowProps) => (
   <View style={[styles.row, !isFirst && styles.divided]}>
-    <Text text={translate(tx)} style={styles.label} />
+    <Text tx={tx} style={styles.label} />
     <View style={styles.values}>{children}</View>
   </View>
 )

@@ -90,7 +90,7 @@ export const ListSignBatch = observer(() => {
             <Text text={String(listContractSign.length)} style={styles.number} />
             {` ${translate('signBatch.documentWith')} `}
             <Text text={String(fileCount)} style={styles.number} />
-            {' file'}
+            {` ${translate('contractResult.files')}`}
           </Text>
         )}
         {isWatching ? (

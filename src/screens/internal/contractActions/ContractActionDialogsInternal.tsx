@@ -51,7 +51,7 @@ const WORDS: Record<FlowDialog, FlowWords> = {
     closesOutside: false,
   },
   rejectGrantingNumber: {
-    title: 'progressContract.refuseToIssueNumber',
+    title: 'detailContract.refuseToIssueNumber',
     label: 'shortenFunc.reason1',
     placeholder: 'shortenFunc.enterReasonRefuse',
     confirm: 'common.confirm',

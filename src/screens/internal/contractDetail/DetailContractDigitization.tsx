@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { FileRow } from '@/components/documents/FileRow'
 import type { BarContent } from '@/components/layout/ActionBar'
 import { InfoRow } from '@/components/layout/InfoRow'
-import { translate } from '@/core/i18n'
+import { useEdition } from '@/core/edition'
 import { Icons, Pictures } from '@/core/pictures'
 import { verticalScale } from '@/core/scaling'
 import type { Store } from '@/core/store'
@@ -18,6 +18,7 @@ import { Rows } from '@/screens/contractDetail/sections/Rows'
 const fileCount = (count: number) => (count ? String(count).padStart(2, '0') : count)
 
 const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpacer: boolean }) => {
+  const { text } = useEdition()
   const { detailContractStoreInternal: detail } = useStore()
   const { contractInfo, mainContractAttachments } = detail
   const { parentCode, parentName } = contractInfo
@@ -38,7 +39,7 @@ const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpa
       <InfoSection tx="detailContract.information" openAtStart>
         <View style={styles.facts}>
           {facts.map(([key, value]) => (
-            <InfoRow key={key} label={translate(`detailContract.${key}`)} value={value} />
+            <InfoRow key={key} label={text(`detailContract.${key}`)} value={value} />
           ))}
         </View>
       </InfoSection>

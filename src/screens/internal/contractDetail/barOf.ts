@@ -6,7 +6,7 @@ const REFUSALS = [
   'shortenFunc.refuse2',
   'shortenFunc.refuse',
   'home.refuseToSetup',
-  'progressContract.refuseToIssueNumber',
+  'detailContract.refuseToIssueNumber',
 ]
 
 const button = (action: BarAction, isMain: boolean): BarButton => {

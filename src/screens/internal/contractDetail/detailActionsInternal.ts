@@ -94,7 +94,7 @@ const furtherActions = (store: Store, onDone: () => void): Offer[] => {
       onPress: () => actions.open('refuseToStamp', request),
     },
     {
-      tx: 'progressContract.refuseToIssueNumber',
+      tx: 'detailContract.refuseToIssueNumber',
       icon: Pictures.miniMenuTuChoi,
       isShow: rights.isShowGrantingNumber,
       onPress: () => actions.open('rejectGrantingNumber', request),

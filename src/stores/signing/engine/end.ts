@@ -1,4 +1,5 @@
 import { showMessage } from '@/core/alerts'
+import { withFullStop } from '@/core/text'
 import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
 import { saveAppearance } from '@/stores/signing/engine/appearance'
 import type { SigningEnd, SigningRun, WayOut } from '@/stores/signing/engine/run'
@@ -46,7 +47,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
   /** The service may have signed all the same. */
   const leaveOpen = (reason: string) => {
     store.set({ isResultUnknown: run.isSent })
-    fail(run.isSent ? `${reason.replace(/\.$/, '')}. ${text('viewFile.checkResult')}` : reason)
+    fail(run.isSent ? `${withFullStop(reason)} ${text('viewFile.checkResult')}` : reason)
   }
 
   const closeDialog = () => {
