@@ -126,7 +126,7 @@ const ListField = <V,>(props: Props<V> & { options: Option<V>[] }) => {
         ref={field}
         style={[styles.field, props.dropdownContainerStyle, place && styles.fieldOpen]}
         onPress={open}
-        disabled={disabled}
+        disabled={disabled || !options.length}
         testID={testID}
         accessibilityRole="combobox"
         aria-expanded={!!place}

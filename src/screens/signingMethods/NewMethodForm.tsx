@@ -125,7 +125,7 @@ const ProviderField = observer(({ form }: FieldProps) => {
       options={providers.map(({ name }) => ({ label: name, value: name }))}
       value={itemProvider?.name}
       onSelect={(name) => form.setItemProvider(providers.find((it) => it.name === name))}
-      disabled={isSynchronized || !providers.length}
+      disabled={isSynchronized}
       testID="provider"
     />
   )
