@@ -5,16 +5,20 @@ import type { Account, World } from './world'
 
 /** Finds certificates at their providers. */
 
+/** What a user is told of them. Where they were found, they know. */
 const found = (certificates: Certificate[], message: string) =>
-  certificates.length ? certificates : refuse('0x001705', message)
+  certificates.length ? certificates.map(({ key, provider, ...facts }) => facts) : refuse('0x001705', message)
 
 const accountOf = (user: Account, account: string) => `${user.userName}_${account}`
 
-const ofAccount = ({ cloudCertificates }: World, user: Account, account: string, provider: string) =>
-  found(
+/** A call that names no provider means the first one. */
+const ofAccount = ({ cloudCertificates, providers }: World, user: Account, account: string, named?: string) => {
+  const provider = named || providers[0].name
+  return found(
     cloudCertificates.filter((it) => it.key === account && it.provider === provider),
     `Không tìm thấy tài khoản ${account} tại ${provider}.`,
   ).map((it) => ({ ...it, cloudCaUserId: accountOf(user, account) }))
+}
 
 const internationalNumber = (phone: string) => phone.replace(/^0/, '84')
 

@@ -94,9 +94,12 @@ it('whoever may only look at a method of the enterprise sees what the list knows
     await page.getDetailSinature()
     return page
   }
-  expect(await pageOf()).toMatchObject({ isEditable: false, detail: { id: 61_001 } })
+  const closed = await pageOf()
+  expect(closed).toMatchObject({ isEditable: false, detail: { id: 61_001 } })
+  await closed.onConfirmChangeLockStatus()
   await signIn('NV001')
   const page = await pageOf()
+  expect(page.isLocked).toBe(false)
   expect(page).toMatchObject({ isEditable: true, lstUserIdManagement: ['2002'] })
   await page.onConfirmChangeLockStatus()
   expect((await open('enterprise')).dataSearch[0]).toMatchObject({ id: 61_001, isDeleted: true })

@@ -22,21 +22,17 @@ export const internalMethods: Feature = ({ internal }) => {
     return page(found, body)
   })
 
-  /** Who neither manages an enterprise's method nor everything there sees it in the list alone. */
-  internal.get('/digital-certificate/view/:id/:detail', ({ world, user, params }) => {
-    const method = find(world, user, params.id)
-    const mayOpen = method.userId || user.isAdminDefault || method.lstIdNameDTO.some(({ id }) => id === user.userId)
-    return mayOpen ? method : refuse('0x00103', 'Bạn không có quyền thay đổi phương thức ký này.')
-  })
-  internal.get('/digital-certificate/personal/change-status/:detail', ({ world, user, params }) => {
+  internal.get('/digital-certificate/personal/change-status/:detail', (call) => {
+    const { world, user, params } = call
     const own = registered(world).find((it) => it.idDetail === Number(params.detail) && it.userId === user.userId)
-    const method = findToChange(world, user, own?.id ?? '')
+    const method = findToChange(call, own?.id ?? '')
     method.isDeleted = !method.isDeleted
   })
   internal.post('/digital-certificate/personal/create', register)
 
-  internal.post('/digital-certificate/sync-veluna', ({ world, user, body }) => {
-    const { issuedBy, taxCode, activeDate, expireDate } = find(world, user, body.digitalCertificateId)
+  internal.post('/digital-certificate/sync-veluna', (call) => {
+    const { world, body } = call
+    const { issuedBy, taxCode, activeDate, expireDate } = find(call, body.digitalCertificateId)
     const now =
       world.cloudCertificates.find(
         (it) =>
@@ -58,8 +54,9 @@ export const internalMethods: Feature = ({ internal }) => {
     world.signaturePictures.set(path, Buffer.from(await body.image.arrayBuffer()).toString('base64'))
     return path
   })
-  internal.post('/digital-certificate/resave-veluna', ({ world, user, body }) => {
-    const method = findToChange(world, user, body.digitalCertificateId)
+  internal.post('/digital-certificate/resave-veluna', (call) => {
+    const { world, body } = call
+    const method = findToChange(call, body.digitalCertificateId)
     const [{ imagePath, issuedBy, taxCode, activeDate, expireDate }] = body.digitalCertificateDetail
     Object.assign(method, {
       ...{ issuedBy, taxCode, activeDate, expireDate },

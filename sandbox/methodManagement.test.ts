@@ -7,7 +7,7 @@ import { Store } from '../src/core/store'
 import { toasts } from '../src/core/toasts'
 import { pickPicture } from '../src/platform/pickPicture'
 import { SigningMethodPage } from '../src/stores/signingMethods/SigningMethodPage'
-import { ACCOUNT } from './records/certificates'
+import { ACCOUNT, SERIAL, SIM_CARD } from './records/certificates'
 import type { HostName } from './service'
 import { newClient } from './testClient'
 
@@ -51,14 +51,14 @@ describe.each([
     await lookup.getItemCloudCA()
   }
 
-  it('a lookup asks for the providers again when they had not come', async () => {
+  it('a lookup asks for the providers again when they had not come, and names none while there is none', async () => {
     await next({ path: 'get-cloud-ca-providers', times: 2, status: 500 })
     await findCertificates()
-    expect(await calls('get-cert-cloud-ca')).toHaveLength(0)
-
-    const { certificateLookup: lookup } = stores()
-    await lookup.getItemCloudCA()
-    expect(lookup.dataCloudCa).toHaveLength(3)
+    await stores().certificateLookup.getItemCloudCA()
+    const [first, second] = await calls('get-cert-cloud-ca')
+    expect(first.body).not.toHaveProperty('providerName')
+    expect(second.body).toMatchObject({ providerName: 'VELUNA' })
+    expect(stores().certificateLookup.dataCloudCa).toHaveLength(3)
   })
 
   it('a certificate that is valid tomorrow can be picked, and stays picked while it is on the screen', async () => {
@@ -140,7 +140,7 @@ describe.each([
     expect(await calls('default/filter')).toHaveLength(2)
   })
 
-  it('one method is the default one, and a refused change shows what is stored', async () => {
+  it('one method that is not locked is the default one, and a refused change shows what is stored', async () => {
     const { defaultMethod: list } = stores()
     await list.comp()
     for (const position of [0, 1]) {
@@ -154,7 +154,28 @@ describe.each([
     await list.saveCertificateDefault({ ...list.dataDefaultSignature[0], STT: 1, isSwitch: true })
     expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không đổi được.' })
     expect((await calls('default/filter')).length - before).toBe(1)
+
+    const [locked] = list.dataDefaultSignature
+    await client.call(`/digital-certificate/change-status/${locked.idDetail}`, undefined, host)
+    await list.saveCertificateDefault({ ...locked, STT: 1, isSwitch: true })
+    expect(list.dataDefaultSignature).toMatchObject([{ isDeleted: true, defaultCertificate: false }, {}])
   })
+})
+
+it('a certificate that is found without a provider is registered with the one of the form', async () => {
+  await signIn('contract')
+  const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
+  await form.compAddNewSignature()
+  form.setItemTypeCertificate('SimCA')
+  await lookup.getCertificateSimCA(SIM_CARD)
+  lookup.handleOnclickItem(lookup.dataSimCa[0])
+  await form.save()
+  form.setItemTypeCertificate('EasyCA')
+  const found = await client.call('/digital-certificate/get-cert-easy-sign', { serial: SERIAL, pin: '123456' })
+  form.setItemCertificateRegistry(found.data[0])
+  await form.save()
+  const provider = { providerId: 1, providerName: 'VELUNA' }
+  expect(await calls('/create')).toMatchObject([{ body: provider }, { body: provider }])
 })
 
 it('a renewed certificate brings along what its method has, and asks for that until it is there', async () => {

@@ -7,20 +7,30 @@ import type { Account, World } from './world'
 
 /** Lists an enterprise's signing methods, registers new ones and changes them. */
 
-const { NO_IMAGE, CLOUD_CA } = SIGNING_METHOD
+const { OTP, NO_IMAGE, CLOUD_CA } = SIGNING_METHOD
 
 /** What a user types to prove that the phone of a new method is theirs. */
 export const FIRST_PASSWORD = '1234'
 
 export const registered = (world: World) => world.signingMethods.filter((it) => it.typeCertificate !== NO_IMAGE)
 
-export const find = (world: World, user: Account, id: string | number) =>
+export const find = ({ world, user }: UserCall, id: string | number) =>
   registered(world).find((it) => it.id === Number(id) && it.enterpriseId === user.enterpriseId) ??
   refuse('0x001801', 'Không tìm thấy phương thức ký.')
 
+/** On the internal host, who neither manages an enterprise's method nor everything there sees it in the list alone. */
+const findToOpen = (call: UserCall, id: string | number) => {
+  const { host, user } = call
+  const method = find(call, id)
+  const isManager = user.isAdminDefault || method.lstIdNameDTO.some((it) => it.id === user.userId)
+  return host === 'contract' || method.userId || isManager
+    ? method
+    : refuse('0x00103', 'Bạn không có quyền thay đổi phương thức ký này.')
+}
+
 /** A certificate that is still to be issued can be changed by nobody. */
-export const findToChange = (world: World, user: Account, id: string | number) => {
-  const method = find(world, user, id)
+export const findToChange = (call: UserCall, id: string | number) => {
+  const method = findToOpen(call, id)
   if (method.certificateStatus !== CERTIFICATE.VALID) refuse('0x001812', 'Tồn tại chứng thư số đang chờ cấp.')
   return method
 }
@@ -49,6 +59,8 @@ export const people = ({ accounts, staff }: World) => [
 
 /** `own`: the method is the enterprise's, not the user's. */
 export const register = ({ world, user, body }: UserCall) => {
+  const isAtProvider = world.providers.some(({ id, name }) => id === body.providerId && name === body.providerName)
+  if (body.typeCertificate !== OTP && !isAtProvider) refuse('0x001700', 'Vui lòng chọn nhà cung cấp.')
   const [detail] = body.digitalCertificateDetail
   const certificate = [...world.cloudCertificates, ...world.simCertificates, ...world.easyCertificates].find(
     (it) => it.serialNumber === detail.serialNumber,
@@ -100,34 +112,34 @@ export const methodManagement: Feature = ({ both, contract }) => {
   both.get('/digital-certificate/check-hsm-enterprise', ({ world, user }) =>
     registered(world).some((it) => it.enterpriseId === user.enterpriseId && it.typeCertificate === SIGNING_METHOD.HSM),
   )
-  contract.get('/digital-certificate/view/:id/:detail', ({ world, user, params }) => find(world, user, params.id))
+  both.get('/digital-certificate/view/:id/:detail', (call) => findToOpen(call, call.params.id))
 
-  both.get('/digital-certificate/change-status/:detail', ({ world, user, params }) => {
-    const id = registered(world).find((it) => it.idDetail === Number(params.detail))?.id ?? ''
-    const method = findToChange(world, user, id)
+  both.get('/digital-certificate/change-status/:detail', (call) => {
+    const id = registered(call.world).find((it) => it.idDetail === Number(call.params.detail))?.id ?? ''
+    const method = findToChange(call, id)
     method.isDeleted = !method.isDeleted
   })
-  contract.get('/digital-certificate/change-sync', ({ world, user, query }) => {
-    findToChange(world, user, query.digitalCertificateId).isSync = query.isSync === 'true'
+  contract.get('/digital-certificate/change-sync', (call) => {
+    findToChange(call, call.query.digitalCertificateId).isSync = call.query.isSync === 'true'
   })
-  contract.get('/digital-certificate/synchronize-cert-cloud-ca/:id/:detail', ({ world, user, params }) => {
-    const method = find(world, user, params.id)
+  contract.get('/digital-certificate/synchronize-cert-cloud-ca/:id/:detail', (call) => {
+    const method = find(call, call.params.id)
     return isRenewed(method) ? renewed(method) : null
   })
-  both.post('/digital-certificate/update-users-manager', ({ world, user, body }) => {
-    findToChange(world, user, body.digitalCertificateId).lstIdNameDTO = body.lstIdNameDTO
+  both.post('/digital-certificate/update-users-manager', (call) => {
+    findToChange(call, call.body.digitalCertificateId).lstIdNameDTO = call.body.lstIdNameDTO
   })
-  both.post('/digital-certificate/update-image-mobile', ({ world, user, body }) => {
-    findToChange(world, user, body.digitalCertificateId).imagePath = body.base64Image ?? ''
+  both.post('/digital-certificate/update-image-mobile', (call) => {
+    findToChange(call, call.body.digitalCertificateId).imagePath = call.body.base64Image ?? ''
   })
-  contract.post('/digital-certificate/update-pin', ({ world, user, body }) => {
-    findToChange(world, user, body.digitalCertificateId).pin = body.pin
+  contract.post('/digital-certificate/update-pin', (call) => {
+    findToChange(call, call.body.digitalCertificateId).pin = call.body.pin
   })
-  both.post('/digital-signature/cloud-ca-transaction-check', ({ world, user, body }) =>
-    find(world, user, body.digitalCertificateId).hasTransSaved ? { expireDate: daysAgo(-3, 17, 30) } : null,
+  both.post('/digital-signature/cloud-ca-transaction-check', (call) =>
+    find(call, call.body.digitalCertificateId).hasTransSaved ? { expireDate: daysAgo(-3, 17, 30) } : null,
   )
-  both.post('/digital-signature/cloud-ca-delete-extension', ({ world, user, body }) => {
-    find(world, user, body.digitalCertificateId).hasTransSaved = false
+  both.post('/digital-signature/cloud-ca-delete-extension', (call) => {
+    findToOpen(call, call.body.digitalCertificateId).hasTransSaved = false
   })
   both.get('/users/getUserNameAndFullName/:text', ({ world, params }) =>
     people(world).filter((it) => it.name.toLowerCase().includes(params.text.toLowerCase())),
@@ -135,8 +147,10 @@ export const methodManagement: Feature = ({ both, contract }) => {
 
   const own = (world: World, user: Account) => registered(world).filter((it) => it.userId === user.userId)
   both.post('/digital-certificate/default/filter', ({ world, user, body }) => page(own(world, user), body))
-  both.post('/digital-certificate/change-default-status', ({ world, user, body }) => {
-    const chosen = find(world, user, body.digitalCertificateId)
+  both.post('/digital-certificate/change-default-status', (call) => {
+    const { world, user, body } = call
+    const chosen = find(call, body.digitalCertificateId)
+    if (body.isSetDefault && chosen.isDeleted) refuse('0x001813', 'Phương thức ký đã ngừng hoạt động.')
     for (const it of own(world, user)) it.defaultCertificate = it === chosen && body.isSetDefault
   })
 

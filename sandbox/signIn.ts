@@ -184,9 +184,11 @@ export const signIn: Feature = ({ both, contract, internal, pages }) => {
   contract.get('/common/get-certificate', ({ user }) => (user.hasSecondStep ? [cloudCertificate(user)] : []))
 
   contract.post('/verify-account/verify-two-factor-internal', ({ body, world, user }) => {
-    const known = [cloudCertificate(user), ...world.cloudCertificates]
-    if (!known.some((it) => it.serialNumber === body.serialNumber))
-      refuse('0x00205', 'Không tìm thấy chứng thư số trên hệ thống.')
+    const found = world.cloudCertificates.map((it) => ({ ...it, cloudCaProviderName: it.provider }))
+    const isKnown = [cloudCertificate(user), ...found].some(
+      (it) => it.serialNumber === body.serialNumber && it.cloudCaProviderName === body.providerName,
+    )
+    if (!isKnown) refuse('0x00205', 'Không tìm thấy chứng thư số trên hệ thống.')
     world.secondSteps.set(body.transactionId, { userName: user.userName, pendingPolls: POLLS_BEFORE_APPROVAL })
   })
 

@@ -49,6 +49,21 @@ it('registers a certificate at the provider that has it, whatever is chosen afte
   expect(sent('/create')).toMatchObject([{ providerName: 'TAMIRO', providerId: 2 }])
 })
 
+it('has a sign-in approved where its certificate was found, however late the providers come', async () => {
+  const { listItemCTSStore: lookup } = root
+  await lookup.getCertCloundCA()
+  expect(lookup).toMatchObject({ providerName: 'VELUNA', dataCloudCa: [{}] })
+  let arrive = (_: unknown) => {}
+  answers['get-cloud-ca-providers'] = new Promise((answer) => (arrive = answer))
+  const late = lookup.findProvider()
+  lookup.setProviderName('TAMIRO')
+  await lookup.getCertCloundCA()
+  arrive(ok([VELUNA, TAMIRO]))
+  await late
+  lookup.handleOnclickItem(lookup.dataCloudCa[0])
+  expect(lookup.dataCloudCaSelected?.cloudCaProviderName).toBe('TAMIRO')
+})
+
 it('tells of a picture that could not be kept, and renews no method without it', async () => {
   const { addNewSignatureStore: form } = root
   answers['image-mobile-certificate'] = refusal

@@ -36,7 +36,7 @@ export class ListItemCTSStore extends EditionStore {
 
   /** The number, or the provider, whose certificates are on the screen. */
   private phoneOfRows = ''
-  private providerOfRows?: Provider = undefined
+  private providerOfRows?: PickedCertificate['provider'] = undefined
   readonly lookups = new Latest()
 
   get isValidateGetList() {
@@ -82,14 +82,14 @@ export class ListItemCTSStore extends EditionStore {
     this.drop()
   }
 
+  /** The first one is chosen, but what the user chooses while the list is on its way stands. */
   async findProvider() {
+    this.setProviderName(this.listProvierNameShow[0] ?? this.providerName)
     const reply = await accepted<Provider[]>(AuthApis.findProviderCloundCA)
     if (!reply?.data) return
     const names = reply.data.map(({ name }) => name)
-    runInAction(() => {
-      this.listProvierNameShow = names
-      this.providerName = names[0] ?? this.providerName
-    })
+    runInAction(() => (this.listProvierNameShow = names))
+    if (names.length && !names.includes(this.providerName)) this.setProviderName(names[0])
   }
 
   async getCertificateSimCA(phone = this.phoneNumber) {
@@ -110,12 +110,14 @@ export class ListItemCTSStore extends EditionStore {
     // The providers may not have come when the form opened.
     if (!newMethod.itemProvider) await busy(newMethod.getCloudCAProvider)
     const provider = newMethod.itemProvider
-    if (provider) this.takeCloudCa(await this.lookUp(this.cloudCaRequest()), provider)
+    this.takeCloudCa(await this.lookUp(this.cloudCaRequest()), provider)
   }
 
   /** The same for the second step of a sign-in. */
-  async getCertCloundCA(account = this.accountCloudCA, provider = this.providerName) {
-    this.takeCloudCa(await this.lookUp([AuthApis.getCertCloundCA(account, provider)]))
+  async getCertCloundCA() {
+    if (!this.providerName) await busy(this.findProvider)
+    const { accountCloudCA, providerName: name } = this
+    this.takeCloudCa(await this.lookUp([AuthApis.getCertCloundCA(accountCloudCA, name)]), { name })
   }
 
   /** Another provider is chosen: the rows of the last one go, a certificate that was picked there stays. */
@@ -132,7 +134,7 @@ export class ListItemCTSStore extends EditionStore {
     this.dataCloudCaSelected = {
       ...facts,
       certRawdata: certificates?.[0] ?? null,
-      cloudCaProviderName: this.providerName,
+      cloudCaProviderName: this.providerOfRows?.name,
       ...(isSimCa ? { phoneNumber: this.phoneOfRows } : { provider: this.providerOfRows }),
     }
     this.siblings.newMethod.setItemCertificateRegistry(this.dataCloudCaSelected)
@@ -165,7 +167,7 @@ export class ListItemCTSStore extends EditionStore {
     return found.filter(isValidTomorrow)
   }
 
-  private takeCloudCa(rows?: CertificateRow[], provider?: Provider) {
+  private takeCloudCa(rows?: CertificateRow[], provider?: PickedCertificate['provider']) {
     if (!rows) return
     this.providerOfRows = provider
     this.dataCloudCa = rows

@@ -47,8 +47,8 @@ export type PickedCertificate = CertificateFacts & {
   id?: Id
   certRawdata?: string | null
   cloudCaProviderName?: string
-  /** Where it was found, whatever is chosen by now. */
-  provider?: Provider
+  /** Where it was found, whatever is chosen by now. Who isn't signed in yet knows the name alone. */
+  provider?: Partial<Provider>
   issuedTo?: string
   taxcodeCertno?: string
   providerName?: string
