@@ -69,6 +69,24 @@ test('every contract is reached once, though a page fails and another list answe
   expect(pages.slice(-7)).toEqual([1, 1, 2, 3, 4, 5, 6])
 })
 
+test('a fling far down a long list reads no more than comes into sight', async ({ page, service }) => {
+  const pages = [...Array(60).keys()]
+  const rowsOf = (page: number) => [...Array(10).keys()].map((i) => ({ id: 5000 + page * 10 + i, name: 'Hợp đồng' }))
+  const path = 'wait-sign-approve/filter'
+  await Promise.all(
+    pages.map((page) => service.next({ path, body: { page }, data: { totalRow: 600, dataRow: rowsOf(page) } })),
+  )
+  await showList(page, TO_APPROVE)
+  await expect(page.getByTestId('contract-5000')).toBeVisible()
+  await page.getByTestId('contract-rows').evaluate(async (list) => {
+    for (let speed = 80; speed > 1; speed *= list.scrollTop > 20_000 ? 0.98 : 1) {
+      await new Promise(requestAnimationFrame)
+      list.scrollTop += speed
+    }
+  })
+  expect((await service.calls(path)).length).toBeLessThan(45)
+})
+
 test('a list that did not load says why, and is there after another try', async ({ page, service }) => {
   await service.next({ path: 'wait-sign-approve/filter', code: '0x00500', message: 'Hệ thống đang bảo trì' })
   await showList(page, TO_APPROVE)

@@ -16,22 +16,34 @@ type Props<Row extends { id: Id }> = {
   list: PagedList<Row>
   /** `position`: among all rows that were read. */
   renderItem: (row: Row, position: number) => ReactElement
-  emptyTx: string
+  /** Stands there when there are no rows. */
+  emptyTx?: string
   header?: ReactElement
   /** Stands there while the first rows load, in place of a turning wheel. */
   placeholder?: ReactElement
+  /** A button of the screen floats over the end of the rows. */
+  isUnderButton?: boolean
+  /** From here on a button leads back to the top. */
+  farDown?: number
   /** Told when the rows leave their top, or come back to it. */
   onFarDown?: (isFarDown: boolean) => void
   testID?: string
 }
 
-const FAR_DOWN = 100
-
-const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFarDown, ...rest }: Props<Row>) => {
+const Rows = <Row extends { id: Id }>({
+  list,
+  renderItem,
+  emptyTx,
+  header,
+  isUnderButton,
+  farDown = 100,
+  onFarDown,
+  ...rest
+}: Props<Row>) => {
   const rows = useRef<FlatList<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
   const follow = (offset: number) => {
-    if (offset > FAR_DOWN === isFarDown) return
+    if (offset > farDown === isFarDown) return
     setFarDown(!isFarDown)
     onFarDown?.(!isFarDown)
   }
@@ -45,12 +57,14 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
   if (!list.dataSearch.length)
     return (
       <View style={styles.fill}>
-        <RetryView
-          message={list.error ?? undefined}
-          messageTx={list.error ? undefined : emptyTx}
-          illustration={list.value ? Icons.SEARCH_EMPTY : undefined}
-          onRetry={list.reload}
-        />
+        {(list.error || emptyTx) && (
+          <RetryView
+            message={list.error ?? undefined}
+            messageTx={list.error ? undefined : emptyTx}
+            illustration={list.value.trim() ? Icons.SEARCH_EMPTY : undefined}
+            onRetry={list.reload}
+          />
+        )}
       </View>
     )
   return (
@@ -60,10 +74,11 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
         // A copy: the list must see that a row in it has changed.
         data={[...list.shownRows]}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => renderItem(item, list.dataSearch.indexOf(item))}
-        contentContainerStyle={styles.content}
+        renderItem={({ item }) => <View style={styles.row}>{renderItem(item, list.dataSearch.indexOf(item))}</View>}
+        contentContainerStyle={[styles.content, isUnderButton && styles.underButton]}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={header}
+        ListHeaderComponentStyle={styles.row}
         ListFooterComponent={
           <ListEnd isLoading={list.loadingLoadMore} hasFailed={!!list.error} onRetry={list.handleLoadMore} />
         }
@@ -79,7 +94,7 @@ const Rows = <Row extends { id: Id }>({ list, renderItem, emptyTx, header, onFar
       {isFarDown && (
         <ButtonScrollToTop
           onPressFunction={() => rows.current?.scrollToOffset({ offset: 0, animated: true })}
-          style={styles.toTop}
+          style={[styles.toTop, isUnderButton && styles.aboveButton]}
         />
       )}
     </View>
@@ -92,6 +107,10 @@ export const PagedRows = observer(Rows) as typeof Rows
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   loading: { flex: 1 },
-  content: { padding: horizontalScale(16), gap: verticalScale(12) },
-  toTop: { right: horizontalScale(24), bottom: verticalScale(88) },
+  content: { padding: horizontalScale(16) },
+  underButton: { paddingBottom: verticalScale(48) },
+  // No `gap` between them: the list finds its rows by their heights, and would look far from where they are.
+  row: { paddingBottom: verticalScale(12) },
+  toTop: { right: horizontalScale(24), bottom: verticalScale(24) },
+  aboveButton: { bottom: verticalScale(96) },
 })

@@ -14,13 +14,11 @@ import { ContractMenuBottomSheet } from '@/screens/contractList/ContractMenuBott
 import { ContractRows } from '@/screens/contractList/ContractRows'
 import { CreateButton } from '@/screens/contractList/CreateButton'
 import { CurrentFilter } from '@/screens/contractList/CurrentFilter'
-import { EmptyView } from '@/screens/contractList/EmptyView'
 import { ListContractHeader } from '@/screens/contractList/ListContractHeader'
 import { ListContractTabBar } from '@/screens/contractList/ListContractTabBar'
 import { ModalFilterContract, withStatus } from '@/screens/contractList/ModalFilterContract'
 import { ModalTemplateContract } from '@/screens/contractList/ModalTemplateContract'
 import { rowMenu } from '@/screens/contractList/rowMenu'
-import { RowPlaceholders } from '@/screens/contractList/RowPlaceholders'
 import { TabBarContractStatus } from '@/screens/contractList/TabBarContractStatus'
 import { useOpenedList } from '@/screens/contractList/useOpenedList'
 import type { Template } from '@/stores/contractList/templates'
@@ -39,7 +37,7 @@ export const ListContract = observer(() => {
   const isInFront = useIsFocused()
   // A message may lead away while the menu is open: back in the list, nothing would tell whose menu it is.
   useFocusEffect(useCallback(() => () => setMenuOf(undefined), []))
-  const { listType, listStatus, filter, value, dataSearch, currentFilterItems } = list
+  const { listType, listStatus, filter, value, currentFilterItems } = list
 
   const isFilterOffered = listType !== ListContractType.SHARED_FROM_PARTNER && !list.hasLimitContractPermission
   const chips = isFilterOffered ? currentFilterItems : []
@@ -85,24 +83,12 @@ export const ListContract = observer(() => {
         onClear={(changes) => void list.setFilterThenRefreshContractList(changes)}
       />
       <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
-        {list.isLoadingSign || list.isLoadingSkeleton ? (
-          <RowPlaceholders />
-        ) : dataSearch.length ? (
-          <ContractRows
-            key={listType}
-            hasFilter={chips.length > 0}
-            hasCreateButton={hasCreateButton}
-            onPressItem={openContract}
-            onPressMenu={setMenuOf}
-          />
-        ) : (
-          <EmptyView
-            error={list.error}
-            mustSearch={list.hasLimitContractPermission && !value.trim()}
-            keySearch={value}
-            onReload={list.reload}
-          />
-        )}
+        <ContractRows
+          hasFilter={chips.length > 0}
+          hasCreateButton={hasCreateButton}
+          onPressItem={openContract}
+          onPressMenu={setMenuOf}
+        />
         {hasCreateButton && <CreateButton />}
       </View>
       {list.isLoadingSign && <Busy />}

@@ -42,6 +42,7 @@ export const CustomerRows = observer(({ onPress, onMenu, onDelete, onFarDown }: 
           onPress={rights.mayOpen(customer) ? () => onPress(customer) : undefined}
         />
       )}
+      isUnderButton
       onFarDown={onFarDown}
       testID="customer-rows"
     />

@@ -97,6 +97,7 @@ export const MethodList = observer(({ list, onOpen, onSynchronise, onAutoSync, o
         list={list}
         emptyTx="listSigningMethod.noRecordsFound"
         header={props.header}
+        isUnderButton
         onFarDown={setFarDown}
         testID="methods"
         renderItem={(method, position) => (
