@@ -100,23 +100,22 @@ it('hands the form to a verification as it is at that time, with terms made out 
 })
 
 it.each([
-  [{}, ['certificateId', 'certificateNo', 'taxCode']],
-  [{ certificateId: null, taxCode: null }, ['certificateNo']],
-  [{ certificateNo: '', taxCode: '12' }, ['certificateId']],
-])(
-  'keeps what an internal profile is known by, but takes and sends what was missing or wrong in %j',
-  async (record, kept) => {
-    answers['enterprises/9'] = { success: true, data: { ...profileOf('9', 'Minh An'), ...record } }
-    const internal = root.editProfileStoreInternal
-    await internal.initEditProfile()
-    expect(internal.fixed).toEqual(['customerType', ...kept])
-    const typed = { certificateId: 20001, certificateNo: 'GP10', taxCode: '0201234569' }
-    const changes = Object.fromEntries(Object.entries(typed).filter(([field]) => !kept.includes(field)))
-    internal.change({ name: 'Minh An Mới', ...changes })
-    const known = { certificateId: 20000, certificateNo: 'GP9', taxCode: '0301234562', enterpriseType: 10001 }
-    expect(internal.transformPostData()).toMatchObject({ ...known, ...changes, name: 'Minh An Mới' })
-  },
-)
+  {},
+  { certificateId: null, certificateNo: null, taxCode: null },
+  { certificateNo: 'GP 10', taxCode: '001090012345' },
+])('neither checks nor changes what an internal profile is known by: %j', async (record) => {
+  const stored = { ...profileOf('9', 'Minh An'), issuedDate: '01/02/2020', issuedAt: 'Hà Nội', ...record }
+  answers['enterprises/9'] = { success: true, data: stored }
+  const internal = root.editProfileStoreInternal
+  await internal.initEditProfile()
+  expect(internal.fixed).toEqual(['customerType', 'certificateId', 'certificateNo', 'taxCode'])
+  internal.change({ name: 'Minh An Mới', representative: 'Lan', position: 'Giám đốc' })
+  internal.setCurrentPosition(1)
+  expect(internal.currentPosition).toBe(1)
+  const { certificateId, certificateNo, taxCode } = stored
+  const known = { certificateId, certificateNo, taxCode, enterpriseType: 10001 }
+  expect(internal.transformPostData()).toMatchObject({ ...known, name: 'Minh An Mới' })
+})
 
 it('says so when the service knows no profile', async () => {
   answers['enterprises/9'] = { success: true, data: null }

@@ -46,15 +46,13 @@ export class EditProfile_Store extends SubjectForm {
     return this.isPersonal && canBePhotographed(this.form.certificateId)
   }
 
-  /** What the identity is verified by. */
-  protected get identity(): Field[] {
-    return ['certificateId', 'certificateNo']
-  }
-
-  /** That stays as it is. Only what is missing, or could never be accepted, can be filled in. */
+  /**
+   * What the identity is verified by stays as it is. Only what is missing, or could never be accepted, can be filled in.
+   */
   get fixed(): Field[] {
-    const { form, stored, identity, circumstances } = this
-    return ['customerType', ...fixedFields(identity, form, stored, profileChecks(stored, circumstances))]
+    const { form, stored, circumstances } = this
+    const identity = fixedFields(['certificateId', 'certificateNo'], form, stored, profileChecks(stored, circumstances))
+    return ['customerType', ...identity]
   }
 
   /** The profile opens. */

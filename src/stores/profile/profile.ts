@@ -93,4 +93,5 @@ export const profileUpdate = (form: CustomerForm, stored: Profile | null, { ente
   }
 }
 
-export type ProfileUpdate = ReturnType<typeof profileUpdate>
+export type ProfileUpdate = Omit<ReturnType<typeof profileUpdate>, 'certificateNo' | 'taxCode'> &
+  Pick<Profile, 'certificateNo' | 'taxCode'>

@@ -11,12 +11,24 @@ export class editProfileStoreInternal extends EditProfile_Store {
     return true
   }
 
-  protected get identity(): Field[] {
-    return [...super.identity, 'taxCode']
+  /** This host takes no change of what it knows the holder by. */
+  get fixed(): Field[] {
+    return ['customerType', 'certificateId', 'certificateNo', 'taxCode']
   }
 
-  /** This host takes the whole record back. */
+  get showsTaxCode() {
+    return !this.isPersonal
+  }
+
+  /** What nobody can correct keeps nobody from going on. */
+  get checks() {
+    const [{ certificateId, certificateNo, taxCode, ...subject }, contact] = super.checks
+    return [subject, contact]
+  }
+
+  /** The whole record goes back. */
   transformPostData() {
-    return { ...this.dataProfile, certificateId: this.form.certificateId, ...super.transformPostData() }
+    const { certificateNo, taxCode, ...changes } = super.transformPostData()
+    return { ...this.dataProfile, ...changes }
   }
 }
