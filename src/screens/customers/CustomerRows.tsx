@@ -11,7 +11,6 @@ import { formatCurrency } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { CustomerRow } from '@/screens/customers/CustomerRow'
 import { nameOf } from '@/stores/customers/catalogue'
 import type { Customer } from '@/stores/customers/types'
@@ -50,7 +49,6 @@ export const CustomerRows = observer(({ onPress, onMenu, onDelete, onFarDown }: 
 })
 
 const Header = observer(({ onDelete }: { onDelete: () => void }) => {
-  const store = useStore()
   const { customers: list } = useStores()
   const { dataSearch, total, marked, rights } = list
   const mayMarkAll = rights.mayMarkAll(dataSearch)
@@ -64,7 +62,7 @@ const Header = observer(({ onDelete }: { onDelete: () => void }) => {
           <Text text={`/${formatCurrency(total)}`} style={styles.all} />)
         </Text>
       </Text>
-      {!store.loginStore.isLocked && (
+      {rights.mayChooseSeveral && (
         <View style={styles.line}>
           <CommonCheckBox
             label={translate('addCustomer.selectedAll')}

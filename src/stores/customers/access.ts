@@ -47,6 +47,8 @@ const ownsOrManages = (user: User, { createdBy }: Customer) =>
 export type CustomerRights = {
   mayAdd: boolean
   mayOpen: (customer: Customer) => boolean
+  /** Choose several of them, to delete these at once. */
+  mayChooseSeveral: boolean
   mayMark: (customer: Customer) => boolean
   mayMarkAll: (customers: Customer[]) => boolean
   mayDelete: (customers: Customer[]) => boolean
@@ -64,6 +66,7 @@ export const customerRights = (user: User, hasMenu: boolean): CustomerRights => 
   return {
     mayAdd: user.isAdminDefault ? !user.isLocked : hasAny(user, ADD_NEW_CUSTOMER),
     mayOpen: () => true,
+    mayChooseSeveral: !user.isLocked,
     mayMark: (customer) =>
       (hasMenu && !!customer.hasPermission && !user.isLocked) ||
       hasAny(user, ADD_NEW_CUSTOMER, VIEW_CUSTOMER_LIST, UPDATE_ENTIRE_CUSTOMER_LIST),

@@ -27,6 +27,7 @@ export const customerRightsInternal = (user: User, hasMenu: boolean): CustomerRi
   return {
     mayAdd: seesAll,
     mayOpen: (customer) => seesAll || isOwn(customer),
+    mayChooseSeveral: true,
     mayMark: (customer) => hasMenu && mayManage(customer),
     mayMarkAll: (customers) => customers.some(mayManage),
     mayDelete: (customers) => customers.some(mayManage),

@@ -104,9 +104,10 @@ it.each([
   expect([list.arrError, list.value, toasts.current?.type]).toEqual([results, '03', toast])
 })
 
-it('shows a locked account the guest view, and lets everybody begin an empty book', async () => {
-  const list = root.listCustomerMenuStoreInternal
+it('shows a locked account the guest view, where it still chooses several, and lets everybody begin an empty book', async () => {
+  const { listCustomerMenuStoreInternal: list, listCustomerMenuStore: contractList } = root
   root.loginStore.set({ isLocked: true })
   await list.comp('')
   expect([sent(AuthApisInternal.getListCustomerGuest).length, list.rights.mayAdd]).toEqual([1, true])
+  expect([list, contractList].map(({ rights }) => rights.mayChooseSeveral)).toEqual([true, false])
 })
