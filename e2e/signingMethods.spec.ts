@@ -32,7 +32,7 @@ const chooseKind = async (page: Page, name: string) => {
 /** The button of the form in front: the one below it has the same. */
 const confirm = (page: Page) => page.getByTestId('confirm').last()
 
-const acceptTerms = (page: Page) => page.getByRole('checkbox').last().click()
+const acceptTerms = (page: Page) => page.getByRole('checkbox', { name: 'điều khoản sử dụng' }).click()
 
 test('methods are found, locked by a swipe, and given a manager', async ({ page, service }) => {
   await open(page, 'contract')

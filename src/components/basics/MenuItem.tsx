@@ -50,6 +50,7 @@ export const MenuItem = (props: Props) => {
         underlayColor={AppColors.color_selected}
         activeOpacity={0.5}
         onPress={props.onNavigate}
+        accessibilityRole="button"
         onShowUnderlay={props.setShow}
         onHideUnderlay={props.setHide}
       >

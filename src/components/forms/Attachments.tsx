@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Image, StyleSheet, TouchableHighlight, TouchableOpacity, View } from 'react-native'
+import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
@@ -43,13 +44,14 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
               <Text text={name || fileName || ''} style={styles.text} />
             </View>
           </TouchableHighlight>
-          <TouchableOpacity
+          <IconButton
+            icon={Pictures.deleteCustomer}
+            iconStyle={styles.action}
+            label={translate('listCustomerMenu.delete')}
             style={styles.delete}
             onPress={() => setToDelete(position)}
             testID={`delete-attachment-${position}`}
-          >
-            <Image source={Pictures.deleteCustomer} style={styles.action} />
-          </TouchableOpacity>
+          />
         </View>
       ))}
       <ConfirmDialog

@@ -47,7 +47,7 @@ const Days = ({ selected, onSelect, onViewChange, month, onMonthChange, ...bound
     <View style={styles.page}>
       <View style={styles.header}>
         <Arrow direction="back" onPress={() => turn(-1)} />
-        <TouchableOpacity onPress={() => onViewChange('years')} testID="calendar-title">
+        <TouchableOpacity onPress={() => onViewChange('years')} accessibilityRole="button" testID="calendar-title">
           <HitArea />
           <Text text={`${monthName(month.getMonth())} - ${month.getFullYear()}`} style={styles.title} />
         </TouchableOpacity>
@@ -145,7 +145,12 @@ const Months = ({ month, onMonthChange, onViewChange }: Omit<Props, 'view'>) => 
 type ChoiceProps = { label: string; width: `${number}%`; isChosen: boolean; onPress: () => void }
 
 const Choice = ({ label, width, isChosen, onPress }: ChoiceProps) => (
-  <TouchableOpacity style={[styles.choice, { width }]} onPress={onPress} aria-selected={isChosen}>
+  <TouchableOpacity
+    style={[styles.choice, { width }]}
+    onPress={onPress}
+    accessibilityRole="button"
+    aria-selected={isChosen}
+  >
     <Text text={label} style={[styles.choiceText, isChosen && styles.chosen]} />
   </TouchableOpacity>
 )

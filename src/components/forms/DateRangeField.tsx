@@ -117,7 +117,7 @@ const PeriodPicker = ({ initial, onClose, onSubmit }: PickerProps) => {
 type EndProps = { label: string; day?: Date; isActive: boolean; onPress: () => void }
 
 const EndField = ({ label, day, isActive, onPress }: EndProps) => (
-  <TouchableOpacity style={styles.end} onPress={onPress} aria-selected={isActive}>
+  <TouchableOpacity style={styles.end} onPress={onPress} accessibilityRole="button" aria-selected={isActive}>
     <Text tx={label} style={[styles.label, isActive && styles.activeText]} />
     <View style={[styles.box, isActive && styles.activeBox]}>
       <Text text={shown(day)} style={[styles.text, isActive && styles.activeText]} />

@@ -37,6 +37,7 @@ export const ContractCard = ({
 }: Props) => (
   <Pressable
     onPress={isLocked ? undefined : onPress}
+    accessibilityRole={isLocked ? undefined : 'button'}
     style={({ pressed }) => [styles.card, isLocked ? styles.locked : pressed && styles.pressed]}
     testID={testID}
   >

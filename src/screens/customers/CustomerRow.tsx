@@ -28,11 +28,19 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
     style={styles.card}
     underlayColor={AppColors.color_selected}
     onPress={onPress}
+    accessibilityRole={onPress && 'button'}
     testID={`customer-${customer.id}`}
   >
     <View>
       <View style={styles.head}>
-        {onMark && <CommonCheckBox isChecked={isMarked} onPress={onMark} containerStyle={styles.mark} />}
+        {onMark && (
+          <CommonCheckBox
+            name={customer.name ?? ''}
+            isChecked={isMarked}
+            onPress={onMark}
+            containerStyle={styles.mark}
+          />
+        )}
         <Text text={customer.name ?? ''} numberOfLines={2} style={styles.name} />
         {onMenu && (
           <IconButton

@@ -41,7 +41,13 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
   const identity = isOtp ? item.phoneNumber : item.taxCode
   return (
     <SwipeRow isOpen={isOpen} onChange={onSwipe} width={100} action={<LockButton item={item} onPress={onChangeLock} />}>
-      <TouchableOpacity style={styles.card} onPress={onPressItem} activeOpacity={0.9} testID={`method-${item.id}`}>
+      <TouchableOpacity
+        style={styles.card}
+        onPress={onPressItem}
+        activeOpacity={0.9}
+        accessibilityRole="button"
+        testID={`method-${item.id}`}
+      >
         <View style={styles.head}>
           <Text numberOfLines={3} style={styles.title}>
             {text(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard').trim()}

@@ -38,7 +38,12 @@ export const PickedCertificateCard = observer(({ form, certificate }: Props) => 
               renewedAt={isRenewed ? provider?.name : undefined}
             />
             {isRenewed && form.isOutdated && (
-              <TouchableOpacity style={styles.synchronise} onPress={form.synchronise} testID="synchronise">
+              <TouchableOpacity
+                style={styles.synchronise}
+                onPress={form.synchronise}
+                accessibilityRole="button"
+                testID="synchronise"
+              >
                 <HitArea />
                 <Image source={Icons.REFRESH} tintColor={AppColors.color_EE0033} style={perfectSize(14, 14)} />
                 <Text tx="listSigningMethod.synchronized" style={styles.link} />

@@ -13,11 +13,12 @@ type Props = { isAccepted: boolean; onChange: (isAccepted: boolean) => void }
 /** The terms of signing, to be read and accepted. */
 export const Terms = ({ isAccepted, onChange }: Props) => {
   const toggle = () => onChange(!isAccepted)
+  const agreement = `${translate('addSignature.confirmMess')} `
   return (
     <TouchableOpacity style={styles.row} activeOpacity={1} onPress={toggle} accessible={false}>
-      <CommonCheckBox isChecked={isAccepted} onPress={toggle} />
+      <CommonCheckBox name={agreement + translate('addSignature.rules')} isChecked={isAccepted} onPress={toggle} />
       <Text style={styles.text}>
-        {`${translate('addSignature.confirmMess')} `}
+        {agreement}
         <Text
           tx="addSignature.rules"
           style={styles.link}
