@@ -12,7 +12,7 @@ import { isImageFileType } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 
-/** The file that the viewer of customers and profiles holds, and the way to keep it. It leaves the phone with the view. */
+/** The file that the viewer of customers and profiles holds, and the way to keep it. */
 export const ShownFile = observer(() => {
   const { customerFiles: viewer } = useStores()
   const { file, localPath, hasFailed } = viewer

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { downloadFile } from '@/core/api/download'
+import { downloadFile, withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { files } from '@/platform/files'
@@ -26,10 +26,10 @@ export type Viewing = {
   index: number
 }
 
-/**
- * The file viewer of customers and profiles: `open`, then go to "ViewFileCustomer". The file lies on the phone only
- * while it is shown.
- */
+/** Where the files that were shown lie until the session ends. */
+const FOLDER = `${files.cacheDirectory}/customers`
+
+/** The file viewer of customers and profiles: `open`, then go to "ViewFileCustomer". */
 export class ViewFileCustomer_Store extends EditionStore {
   viewing: Viewing = { kind: 'attachment', ownerName: '', files: [], index: 0 }
   localPath: string | null = null
@@ -55,31 +55,35 @@ export class ViewFileCustomer_Store extends EditionStore {
     const { file } = this
     if (!file) return
     const wanted = this.loads.begin()
-    const path = `${files.cacheDirectory}/${newUuid()}`
+    const { linkFile: url } = file
+    const path = `${FOLDER}/${url.replace(/\W+/g, '-')}`
+    const keep = async (fetched: string) => {
+      if (wanted()) await files.move(fetched, path)
+    }
     try {
-      await downloadFile({ url: file.linkFile }, { path })
+      if (!(await files.exists(path))) await withTemporaryFile({ url }, keep)
       if (wanted()) runInAction(() => (this.localPath = path))
-      else await files.remove(path)
     } catch (error) {
       logError(error, 'Customer file')
-      if (wanted()) this.fail()
+      if (wanted()) await this.fail()
     }
   }
 
-  /** The file did not come, or can't be shown. */
-  fail() {
+  /** The file did not come, or can't be shown: it has to be fetched anew. */
+  async fail() {
     this.hasFailed = true
+    if (this.localPath) await files.remove(this.localPath)
   }
 
   close() {
     this.loads.cancel()
-    if (this.localPath) void files.remove(this.localPath)
     this.localPath = null
     this.hasFailed = false
   }
 
   end() {
     this.close()
+    void files.remove(FOLDER)
   }
 
   /** Keeps a file among the phone's downloads, and tells how that went. */
