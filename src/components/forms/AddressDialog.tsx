@@ -15,7 +15,7 @@ import type { AddressItem } from '@/stores/shared/addressCache'
 
 type Props = {
   value: ContactAddress
-  /** The province stays as it is, as long as the catalogue has it. */
+  /** The province stays as it is. */
   isProvinceLocked?: boolean
   onClose: () => void
   onConfirm: (address: ContactAddress) => void
@@ -81,7 +81,7 @@ export const AddressDialog = observer(({ value, isProvinceLocked, onClose, onCon
             setProvinceId(id)
             setWardId(undefined)
           }}
-          disabled={isProvinceLocked && find(provinces, value.customerCityId) !== undefined}
+          disabled={isProvinceLocked}
           error={!province}
           errorMessage={translate('addSignature.pleaseEnterProvince')}
           testID="province"

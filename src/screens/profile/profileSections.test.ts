@@ -3,9 +3,10 @@ import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
 import { formOfProfile, type Profile } from '@/stores/profile/profile'
 
 const paper = (name: string) => [{ id: 30002, name }]
+const identityCard = { id: 30000, name: 'CMND' }
 const catalogues = {
   papers: paper('Giấy phép'),
-  personalPapers: paper('Căn cước'),
+  personalPapers: [...paper('Căn cước'), identityCard],
   provinces: [],
   districts: [],
   wards: [],
@@ -35,6 +36,12 @@ it('asks a person and an enterprise to check what each has, in their order', () 
     ...['taxcode1: ', 'issuedBy: ', 'dateRange: ', 'taxCode: '],
   ])
   expect(representative).toHaveLength(8)
-  expect(representative).toEqual(expect.arrayContaining(['allName: Lan', 'dateOfBirth: 05/11/1990', 'sex: ']))
+  expect(representative).toEqual(expect.arrayContaining(['allName: Lan', 'dateOfBirth: 05/11/1990', 'kindOfPaper: ']))
   expect(contact).toContain('district: ')
+
+  const [either] = told({ ...enterprise, sex: true })
+  expect(either).toEqual([
+    ...['userName: ', 'companyName: Minh An', 'dateOfBirth: 05/11/1990', 'sex: listCustomerMenu.male'],
+    ...subject.slice(2),
+  ])
 })

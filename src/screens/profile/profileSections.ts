@@ -12,7 +12,7 @@ type Catalogues = { papers: Named[]; personalPapers: Named[]; provinces: Named[]
 /** What a profile says. What is undefined is nothing that this holder can have. */
 const factsOf = (
   form: CustomerForm,
-  account: Pick<Profile, 'adminUser' | 'status'> | null,
+  stored: Pick<Profile, 'adminUser' | 'status' | 'representativeCertificateId'> | null,
   { papers, personalPapers, provinces, districts, wards }: Catalogues,
   translate: (key: string) => string,
 ) => {
@@ -21,13 +21,17 @@ const factsOf = (
     sex === '' ? '' : translate(sex ? 'listCustomerMenu.male' : 'listCustomerMenu.feMale')
   const ofPerson = (text: string) => (isPerson ? text : undefined)
   const ofEnterprise = (text: string) => (isPerson ? undefined : text)
+  const ofPossiblePerson = (text: string) => (isPerson || !form.customerType ? text : undefined)
   return {
-    account: account?.adminUser ?? '',
-    status: translate(account?.status ? 'listSigningMethod.active1' : 'listSigningMethod.inactive'),
+    account: stored?.adminUser ?? '',
+    status: translate(stored?.status ? 'listSigningMethod.active1' : 'listSigningMethod.inactive'),
     personName: ofPerson(form.name),
     enterpriseName: ofEnterprise(form.name),
     birthday: ofPerson(formatDate(form.birthday)),
     sex: ofPerson(sexText(form.sex)),
+    // A profile that doesn't tell of whom it is has only these two.
+    possibleBirthday: ofPossiblePerson(formatDate(form.birthday || form.representativeBirthday)),
+    possibleSex: ofPossiblePerson(sexText(isPerson ? form.sex : form.representativeSex)),
     paper: nameOf(isPerson ? personalPapers : papers, form.certificateId),
     paperNumber: form.certificateNo,
     issuedDate: formatDate(form.issuedDate),
@@ -38,6 +42,8 @@ const factsOf = (
     representativeBirthday: ofEnterprise(formatDate(form.representativeBirthday)),
     representativeSex: ofEnterprise(sexText(form.representativeSex)),
     representativePaper: ofEnterprise(nameOf(personalPapers, form.representativeCertificateId)),
+    // The form begins with a kind where the profile has none.
+    storedRepresentativePaper: ofEnterprise(nameOf(personalPapers, stored?.representativeCertificateId)),
     representativePaperNumber: ofEnterprise(form.representativeCertificateNo),
     representativeIssuedDate: ofEnterprise(formatDate(form.representativeIssuedDate)),
     representativeIssuedAt: ofEnterprise(form.representativeIssuedAt),
@@ -104,8 +110,8 @@ const VERIFICATION: Wording = {
     'verifyBusinessInfo.userName': 'account',
     'verifyRepresenInfo.allName': 'personName',
     'verifyBusinessInfo.companyName': 'enterpriseName',
-    'verifyRepresenInfo.dateOfBirth': 'birthday',
-    'verifyRepresenInfo.sex': 'sex',
+    'verifyRepresenInfo.dateOfBirth': 'possibleBirthday',
+    'verifyRepresenInfo.sex': 'possibleSex',
     'verifyBusinessInfo.status': 'status',
     'verifyBusinessInfo.kindOfPaper': 'paper',
     'verifyBusinessInfo.taxcode1': 'paperNumber',
@@ -116,7 +122,7 @@ const VERIFICATION: Wording = {
   'verifyRepresenInfo.verifyRepresenInfo': {
     'verifyRepresenInfo.allName': 'representative',
     'verifyRepresenInfo.position': 'position',
-    'verifyRepresenInfo.kindOfPaper': 'representativePaper',
+    'verifyRepresenInfo.kindOfPaper': 'storedRepresentativePaper',
     'verifyRepresenInfo.numberPaper': 'representativePaperNumber',
     'verifyRepresenInfo.dateRange': 'representativeIssuedDate',
     'verifyRepresenInfo.issuedBy': 'representativeIssuedAt',

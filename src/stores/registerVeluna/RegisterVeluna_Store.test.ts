@@ -188,6 +188,11 @@ it('locks the province that the profile tells, not the one that an earlier order
     isEnabledSelectProvince: true,
     informationCustomer: { contactAddress: { customerCityId: '102' } },
   })
+  // Otherwise the first one that the user chooses in its place would stay.
+  answers['enterprises/9'] = ok(profile)
+  answers['mapping-area?areaCode=110'] = ok({ _return: { lstProductSpecCharDTOs: [{ province: '199' }] } })
+  await open()
+  expect(wizard().isEnabledSelectProvince).toBe(true)
 })
 
 it('sends pictures that the service has by number, and new ones whole', async () => {

@@ -11,6 +11,7 @@ import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { type EnterpriseProfile, holderOf, holderOfOrder, type OrderMetadata } from '@/stores/registerVeluna/holder'
+import { nameOf } from '@/stores/customers/catalogue'
 import { AWAITED, isAtWork, orderOf, STEP_OF } from '@/stores/registerVeluna/order'
 import { orderPicture, pictureNameOf, profilePicture } from '@/stores/registerVeluna/pictures'
 import { type OrderPoll, type OrderState, pollOrder } from '@/stores/registerVeluna/poll'
@@ -54,7 +55,7 @@ export class RegisterVeluna_Store {
   informationCustomer?: Identification = undefined
   /** The same as the user has sent it. */
   informationSaveCustomer?: Identification = undefined
-  /** The enterprise's profile leaves the province of the contact address open. */
+  /** The enterprise's profile leaves the province of the contact address open, or has one that there is no more. */
   isEnabledSelectProvince = true
   /** The pictures that the service has already. */
   fontId?: IdentityPicture = undefined
@@ -193,7 +194,7 @@ export class RegisterVeluna_Store {
       const holder = reply?.data ? await holderOf(reply.data, addressStore) : undefined
       if (!wanted()) return
       runInAction(() => {
-        this.isEnabledSelectProvince = !holder?.contactAddress.customerCityId
+        this.isEnabledSelectProvince = !nameOf(addressStore.provinces, holder?.contactAddress.customerCityId)
         this.informationCustomer = order ? holderOfOrder(holder, order) : holder
         if (order?.productOffering) this.productIdSelected = order.productOffering.id
       })
