@@ -33,7 +33,13 @@ describe.each([
     expect(pickPhotoVerify.isValidateBtn).toBe(false)
     expect(await pickPhotoVerify.handleVerifyEKYC()).toBe('verified')
     const images = types.map((type) => expect.objectContaining({ type, base64Image: expect.stringContaining('image') }))
-    expect(request).toHaveBeenCalledWith(edition.apis.verifyEKYC, 'POST', { typeImage, images }, null, 0)
+    expect(request).toHaveBeenCalledWith(
+      edition.apis.verifyEKYC,
+      'POST',
+      { typeImage, images },
+      null,
+      expect.any(Number),
+    )
   })
 
   it('other papers cannot be photographed', () => {
@@ -48,7 +54,7 @@ describe.each([
     await pickPhotoVerify.handleVerifyEKYC()
     const verifyEkycDTO = pickPhotoVerify.evidence
     const body = { enterpriseUpdateInfoDTO: edited, type: 8, verifyEkycDTO, verify: true }
-    expect(request).toHaveBeenCalledWith(edition.apis.verifyAndUpdate, 'POST', body, null, 0)
+    expect(request).toHaveBeenCalledWith(edition.apis.verifyAndUpdate, 'POST', body, null, expect.any(Number))
   })
 
   it('the staff can settle some refusals', async () => {

@@ -57,8 +57,8 @@ it.each(editions)('signs the terms where the box lies, edition %s', async (_name
   await place.handleSignature()
 
   const [[simUrl, , bySim, , seconds], [cloudUrl, , byCloud]] = vi.mocked(ApiRequest).mock.calls
-  // Who confirms on the phone after minutes has still proved who they are.
-  expect(seconds).toBe(0)
+  // Who confirms on the phone after minutes has still proved who they are, but nobody waits for ever.
+  expect(seconds).toBe(600)
   const [{ positionX, positionY, ...item }] = (bySim as { listSignPosition: Record<string, number>[] }).listSignPosition
   expect([positionX, positionY]).toEqual([expect.closeTo(200), expect.closeTo(300)])
   expect(item).toMatchObject({ pageNumber: 2, pageIndex: 2, widthRectangle: 300, heightRectangle: 136 })

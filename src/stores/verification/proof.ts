@@ -9,6 +9,12 @@ export const ProofType = { simCA: 2, cloudCA: 4, ekyc: 8 } as const
 
 type Proof = { type: (typeof ProofType)[keyof typeof ProofType]; url: string; body: object }
 
+/**
+ * The user may have to confirm it on their phone first, which takes its time. Nothing else uncovers the screen when the
+ * line has died without a word.
+ */
+const SECONDS = 600
+
 /** The service's refusal of a proof. */
 export type Refusal = { code: string; message: string }
 
@@ -19,8 +25,7 @@ const proofPart = ({ type, body }: Proof) => {
 
 /**
  * Sends a proof of who the user is, together with what they edited in their profile. Gives the refusal when the service
- * doesn't accept it, and nothing when the proof came to no decision, which the user has then been told. There is no time
- * limit: they may have to confirm it on their phone first.
+ * doesn't accept it, and nothing when the proof came to no decision, which the user has then been told.
  */
 export const sendProof = async (store: EditionStore, proof: Proof): Promise<'verified' | Refusal | undefined> => {
   const { dataUnidentifiedObject: enterpriseUpdateInfoDTO } = store.siblings.profile
@@ -29,7 +34,7 @@ export const sendProof = async (store: EditionStore, proof: Proof): Promise<'ver
     ? [store.edition.apis.verifyAndUpdate, { enterpriseUpdateInfoDTO, type: proof.type, ...proofPart(proof), verify }]
     : [proof.url, proof.body]
   try {
-    const reply = await ApiRequest<{ status?: string; message?: string } | null>(url, 'POST', body, null, 0)
+    const reply = await ApiRequest<{ status?: string; message?: string } | null>(url, 'POST', body, null, SECONDS)
     if (!reply.success) return { code: reply.code, message: reply.message }
     if (reply.data?.status !== 'ERROR') return 'verified'
     const message = reply.data.message || i18n.t('viewFile.signFail')
