@@ -389,3 +389,13 @@ it('signs in with a fingerprint only under the name that it was registered for',
   expect(sent('loginBio')[0].body).toMatchObject({ username: 'binh', signature: 'signed' })
   expect(login).toMatchObject({ ...entered, isLoginSSo: 1 })
 })
+
+it.each(['usernameBiometrics', 'userSSOBiometrics'])('a sign-in keeps only its own user in %s', async (key) => {
+  await storage.save(key, 'an')
+  await login.handleLogin()
+  expect(await storage.load(key)).toBe('an')
+  await storage.save(key, 'binh')
+  login.set({ userName: 'an', passWord: 'secret' })
+  await login.handleLogin()
+  expect(await storage.load(key)).toBeNull()
+})

@@ -164,8 +164,8 @@ export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
     isAdminDefault: answer.isAdminDefault ?? false,
   }
   await Promise.all(Object.entries(entries).map(([key, value]) => storage.save(key, value)))
-  const registered = await storage.load(StorageKeys.USER_NAME_BIO)
-  if (registered !== answer.username) await storage.remove(StorageKeys.USER_NAME_BIO)
+  for (const registered of [StorageKeys.USER_NAME_BIO, StorageKeys.USER_SSO_BIO])
+    if ((await storage.load(registered)) !== answer.username) await storage.remove(registered)
 }
 
 /** The user is in: their messages come to this phone, and the one that they opened before the sign-in is taken up. */
