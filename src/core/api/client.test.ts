@@ -136,12 +136,13 @@ it.each([
   expect(endSession).toHaveBeenCalledOnce()
 })
 
-it('takes a refused certificate check as an answer', async () => {
+it('takes a refused check of a certificate or a number as an answer', async () => {
   for (const [code, status] of [['1', 401] as const, ['0x00111', 200] as const]) {
     answer(wrapped({ success: false, code, message: 'Từ chối' }), status)
     expect(await ApiRequest(AuthApis.verifyLogWithCTS, 'POST', {})).toMatchObject({ success: false, code })
   }
-  expect(await ApiRequest(AuthApisInternal.checkSyncVeluna, 'POST', {})).toMatchObject({ code: '0x00111' })
+  for (const url of [AuthApisInternal.checkSyncVeluna, AuthApisInternal.checkContractNumber])
+    expect(await ApiRequest(url, 'POST', {})).toMatchObject({ code: '0x00111' })
 })
 
 it('drops what comes for the user who has left', async () => {

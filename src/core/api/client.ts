@@ -113,8 +113,10 @@ const sessionEnded = () => new SessionEnded(i18n.t('popUp.sessionExpiredMessage'
 /** The certificate check is a step of the sign-in: its refusal is an answer like any other. */
 const isStepOfSignIn = (url: string) => endpointOf(url) === AuthApis.verifyLogWithCTS
 
-/** Some calls are refused with the codes of a session's end that is not the user's. */
-const isOfAnotherSession = (url: string) => isStepOfSignIn(url) || endpointOf(url) === AuthApisInternal.checkSyncVeluna
+/** These calls are refused with the codes of a session's end, though that of the user goes on. */
+const isOfAnotherSession = (url: string) =>
+  isStepOfSignIn(url) ||
+  [AuthApisInternal.checkSyncVeluna, AuthApisInternal.checkContractNumber].includes(endpointOf(url))
 
 const request = async (
   url: string,
