@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readHtml } from '@/core/html'
+import { readHtml, wordsOf } from '@/core/html'
 
 test('paragraphs, looks, lists and entities', () => {
   const html = `<p>Kính gửi <b>Quý khách</b>&nbsp;&amp; đối tác,</p>
@@ -19,11 +19,11 @@ test('paragraphs, looks, lists and entities', () => {
 })
 
 test('scripts and broken tags leave nothing but text', () => {
-  const html = '<script>alert("<b>x</b>")</script><style>p{}</style>1 < 2 <b>đậm</i></p>'
-  expect(
-    readHtml(html)
-      .flat()
-      .map(({ text }) => text)
-      .join(''),
-  ).toBe('1 < 2 đậm')
+  expect(wordsOf('<script>alert("<b>x</b>")</script><style>p{}</style>1 < 2 <b>đậm</i></p>')).toBe('1 < 2 đậm')
+})
+
+test('the words alone keep their lines, and no link', () => {
+  expect(wordsOf('Bạn đã ký <a href="https://evil.example">Hợp đồng</a>\nLúc 8:00<br>Hà Nội')).toBe(
+    'Bạn đã ký Hợp đồng\nLúc 8:00\nHà Nội',
+  )
 })

@@ -49,3 +49,9 @@ export function readHtml(html?: string | null): Run[][] {
   }
   return paragraphs.filter((runs) => runs.length)
 }
+
+/** The words and lines alone, for a text that holds what strangers have written: their links lead nowhere. */
+export const wordsOf = (html: string) =>
+  readHtml(html.replaceAll('\n', '<br>'))
+    .map((runs) => runs.map(({ text }) => text).join(''))
+    .join('\n')

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { memo, useCallback } from 'react'
 import { StyleSheet } from 'react-native'
-import { HtmlText } from '@/components/basics/HtmlText'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
+import { wordsOf } from '@/core/html'
 import { i18n } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { Notification } from '@/screens/notifications/Notification'
@@ -21,7 +21,7 @@ const NotificationItemInternal = memo((props: NotificationItemProps) => {
         tx={i18n.exists(titleTx) ? titleTx : 'notification.notification'}
         style={[styles.title, status && styles.read]}
       />
-      <HtmlText html={convertNotificationContent(content, type, createdTime)} />
+      <Text text={wordsOf(convertNotificationContent(content, type, createdTime))} style={texts.body} />
     </NotificationCard>
   )
 })
