@@ -2,7 +2,18 @@ import { expect, test, vi } from 'vitest'
 import { files } from '@/platform/files'
 import { transfer } from '@/platform/httpTransfer'
 
+const { phoneFiles } = vi.hoisted(() => ({ phoneFiles: new Set<string>() }))
 vi.mock('@/platform/httpTransfer', () => ({ transfer: vi.fn() }))
+vi.mock('react-native-blob-util', () => ({
+  default: {
+    fs: {
+      dirs: { CacheDir: '/cache', DocumentDir: '/documents' },
+      exists: async (path: string) => phoneFiles.has(path),
+      ls: async () => [...phoneFiles].map((path) => path.replace('/cache/', '')),
+      unlink: async (path: string) => void phoneFiles.delete(path),
+    },
+  },
+}))
 
 const answer = (status: number, text: string) =>
   vi.mocked(transfer).mockResolvedValueOnce({ status, headers: {}, body: new Blob([text]) })
@@ -32,4 +43,12 @@ test('a refused download is a value and leaves no file, not even the one from be
   answer(404, 'not found')
   expect(await files.download(download)).toMatchObject({ status: 404 })
   expect(await files.exists(download.path)).toBe(false)
+})
+
+test('a phone forgets what was picked and viewed, and leaves the caches of the system alone', async () => {
+  const phone = await vi.importActual<typeof import('@/platform/files')>('@/platform/files.ts')
+  const paper = 'da39a3ee5e6b4b0d3255bfef95601890afd80709.pdf'
+  for (const name of ['files', 'ImagePicker', paper, `${paper}.tmp`, 'http-cache']) phoneFiles.add(`/cache/${name}`)
+  await phone.files.emptyCache()
+  expect([...phoneFiles]).toEqual(['/cache/http-cache'])
 })

@@ -73,11 +73,17 @@ const [OWN_CACHE, ...PICKED] = ['files', 'DocumentPicker', 'ImagePicker', 'Image
   (name) => `${fs.dirs.CacheDir}/${name}`,
 )
 
+/** The PDF view keeps what it has fetched beside these folders. */
+const viewedFiles = async () => {
+  const names: string[] = await fs.ls(fs.dirs.CacheDir)
+  return names.filter((name) => /\.pdf(\.tmp)?$/.test(name)).map((name) => `${fs.dirs.CacheDir}/${name}`)
+}
+
 export const files: Files = {
   // A folder of its own: beside it the system and packages keep files that nobody else may delete.
   documentDirectory: `${fs.dirs.DocumentDir}/documents`,
   cacheDirectory: OWN_CACHE,
-  emptyCache: async () => void (await Promise.all([OWN_CACHE, ...PICKED].map(remove))),
+  emptyCache: async () => void (await Promise.all([OWN_CACHE, ...PICKED, ...(await viewedFiles())].map(remove))),
 
   exists: fs.exists,
   size: async (path) => (await fs.stat(path)).size,

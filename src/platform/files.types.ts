@@ -34,7 +34,7 @@ export type TransferReply = { status: number; headers: Record<string, string> }
 export type Files = {
   documentDirectory: string
   cacheDirectory: string
-  /** Deletes what lies there, and the copies that pickers have left on the phone. */
+  /** Deletes what lies there, and the copies that pickers and the PDF view have left on the phone. */
   emptyCache: () => Promise<void>
   exists: (path: string) => Promise<boolean>
   /** In bytes. */
