@@ -28,7 +28,10 @@ export const settings: Feature = ({ both, contract, internal }) => {
     else world.keptSigningSessions.delete(user.userId)
   })
 
-  internal.get('/common/user-manual/', () => ({ urlForApp: 'https://tessaro.example/huong-dan.pdf' }))
+  // A browser tells where the app's page came from, and the guide is there too.
+  internal.get('/common/user-manual', ({ header }) => ({
+    urlForApp: `${header('Origin') ?? 'https://tessaro.example'}/user-guide`,
+  }))
 
   contract.get('/connect-account/getAll', ({ user }) => linksOf(user))
   contract.post('/connect-account', ({ world, user, body }) => linkGoogle(world, user, body.idToken, 'identity'))
