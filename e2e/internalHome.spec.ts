@@ -27,11 +27,16 @@ test('a notification leads to its document, and its list is as it was afterwards
   const shown = await list.textContent()
   await page.getByTestId('tab-notification').click()
   const cards = page.getByTestId('all-notifications').getByTestId(/^notification-/)
-  await cards.first().click()
-  await expect(page.getByTestId('detail-actions')).toBeVisible()
-  await pressBack(page)
-  await expect(page.getByTestId(/^notification-tab/)).toHaveText([/35$/, /11$/])
-  await untilSettled(page)
+  for (const [card, unread] of [
+    [cards.first(), 11],
+    [cards.filter({ hasText: 'Cập nhật tài liệu' }), 10],
+  ] as const) {
+    await card.click()
+    await expect(page.getByTestId('detail-actions')).toBeVisible()
+    await pressBack(page)
+    await expect(page.getByTestId(/^notification-tab/)).toHaveText([/35$/, RegExp(`${unread}$`)])
+    await untilSettled(page)
+  }
   await page.getByTestId('tab-/my-document').click()
   await expect(list).toHaveText(shown!)
 })

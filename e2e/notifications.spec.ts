@@ -29,5 +29,5 @@ test('notifications are read, deleted and lead to their contract', async ({ page
   await page.getByTestId('confirm-dialog').getByRole('button').last().click()
   await expect(counts).toHaveText([/34$/, /[^\d]$/])
   await expect(page.getByTestId('unread-dot')).toBeHidden()
-  expect(await service.calls('read-all')).toHaveLength(1)
+  expect(await service.calls('read-all')).toMatchObject([{ body: '' }])
 })

@@ -71,6 +71,7 @@ export const freshWorld = () => {
       notificationsAbout(
         userId,
         internal.filter((it) => it.steps.some((step) => step.userId === userId)).slice(0, 12),
+        internal.find((it) => it.userAuthorizeSetup?.userId === userId),
       ).map((it) => ({ ...it, contractId: it.contractId && documentId(Number(it.contractId)) })),
     ),
     careNotices: careNotices(),

@@ -30,7 +30,7 @@ const SAMPLES: Sample[] = [
   [23, about],
 ]
 
-const DIGITISED: Sample = [82, ({ code }) => `{0} ${code} {1}`]
+const UPDATED: Sample = [82, ({ code }) => `{0} ${code} {1}`]
 
 const notification = (id: number, userId: string, [type, contentOf]: Sample, contract: Subject) => ({
   id,
@@ -49,14 +49,17 @@ const notification = (id: number, userId: string, [type, contentOf]: Sample, con
   contractSummary: contentOf.length ? contract.name : null,
 })
 
-/** One user's notifications, newest first: about the contracts given, over the last two weeks. */
-export const notificationsAbout = (userId: string, contracts: Subject[], digitised?: Subject) =>
+/**
+ * One user's notifications, newest first: about the contracts given, over the last two weeks. One tells of a digitised
+ * contract, or of a document to set up, that it has changed.
+ */
+export const notificationsAbout = (userId: string, contracts: Subject[], updated?: Subject) =>
   Array.from({ length: contracts.length && 35 }, (_, i) => {
     const id = Number(userId) * 1000 + i
-    const isDigitised = i === 5 && digitised
-    const sample = isDigitised ? DIGITISED : SAMPLES[i % SAMPLES.length]
+    const isUpdated = i === 5 && updated
+    const sample = isUpdated ? UPDATED : SAMPLES[i % SAMPLES.length]
     return {
-      ...notification(id, userId, sample, isDigitised ? digitised : contracts[i % contracts.length]),
+      ...notification(id, userId, sample, isUpdated ? updated : contracts[i % contracts.length]),
       createdTime: i === 34 ? null : daysAgo(Math.floor(i / 3), 17 - (i % 3) * 3, (i * 7) % 60),
       status: i >= 12,
     }
@@ -64,4 +67,4 @@ export const notificationsAbout = (userId: string, contracts: Subject[], digitis
 
 /** What a message of the phone was about is among the notifications as well. */
 export const notificationOf = (userId: string, contract: Subject, isDigitised: boolean) =>
-  notification(Date.now(), userId, isDigitised ? DIGITISED : SAMPLES[0], contract)
+  notification(Date.now(), userId, isDigitised ? UPDATED : SAMPLES[0], contract)

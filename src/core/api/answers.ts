@@ -43,10 +43,13 @@ export const isRefusedWith = (error: unknown, codes: readonly string[]): error i
 /** Tells of a failure of `answered` whether no answer came: what was asked for may have been done all the same. */
 export const isUnanswered = (error: unknown) => error instanceof Error && error.cause === NETWORK_ERROR
 
-/** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
-export const accepted = async <T>(url: string, body?: object, onFailure?: (error: unknown) => void) => {
+/**
+ * The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. What changes
+ * something is posted, also with `null` for a body.
+ */
+export const accepted = async <T>(url: string, body?: object | null, onFailure?: (error: unknown) => void) => {
   try {
-    return { data: await answered(ApiRequest<T | null>(url, body ? 'POST' : 'GET', body)) }
+    return { data: await answered(ApiRequest<T | null>(url, body === undefined ? 'GET' : 'POST', body)) }
   } catch (error) {
     onFailure?.(error)
     await tellFailure(error, url)

@@ -67,6 +67,14 @@ it.each([
   },
 )
 
+it.each([
+  ['contract', true, store.notificationStore, store.detailContractStore],
+  ['internal', false, store.notificationStoreInternal, store.detailContractStoreInternal],
+] as const)('%s edition: type 82 is about a digitised contract: %s', (_, isDigitised, notifications, detail) => {
+  notifications.openContract({ id: 1, notitficationType: 82, contractId: 7 }, { navigate: vi.fn() })
+  expect(detail.isDigitised).toBe(isDigitised)
+})
+
 it('a count that is not exact stays as it is', async () => {
   store.mainStore.setTotalNotiUnread('999+')
   await store.notificationStore.updateStatusNotification(1)

@@ -12,7 +12,6 @@ import { NotificationList, type NotificationRecord } from '@/stores/notification
 import { targetOf } from '@/stores/notifications/notificationTarget'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-/** A notification of a digitised contract. */
 const DIGITISED = 82
 
 const LISTS: Record<number, number | undefined> = {
@@ -39,6 +38,11 @@ export class NotificationStore extends EditionStore {
   /** Where the lists go with a notification's contract. */
   protected get listOfType() {
     return LISTS
+  }
+
+  /** A digitised contract has a record of its own. */
+  protected isDigitised(type: number): boolean {
+    return type === DIGITISED
   }
 
   get maySkipQuestion() {
@@ -91,7 +95,7 @@ export class NotificationStore extends EditionStore {
 
   async markAllAsRead() {
     await busy(async () => {
-      if (!(await accepted(this.edition.apis.readAllNotification, {}))) return
+      if (!(await accepted(this.edition.apis.readAllNotification, null))) return
       showToastSuccess(i18n.t('notification.markAllAsReadSuccess'))
       const { home } = this.siblings
       home.setTotalNotiUnread(home.unreadText(0))
@@ -106,7 +110,7 @@ export class NotificationStore extends EditionStore {
     const { list, detail } = this.siblings
     const { listType } = list
     const contract = { id: contractId, contractId, code: contractCode ?? '', name: contractName ?? '' }
-    list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, type === DIGITISED)
+    list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, this.isDigitised(type))
     detail.setIsFromNotificationScreen(true)
     this.typeNoti = type
     navigation.navigate(RouterName.DETAIL_CONTRACT, { listType })

@@ -26,6 +26,10 @@ export class NotificationStoreInternal extends NotificationStore {
     return LISTS
   }
 
+  protected isDigitised() {
+    return false
+  }
+
   get maySkipQuestion() {
     return false
   }
