@@ -35,7 +35,7 @@ export const newSigner = async (userName = 'contract', host: HostName = 'contrac
   }
 
   const open = async (id: string | number, typeCertificate: number, more: SignData = {}, isDigitised = false) => {
-    stores.list.setSelectedContract({ id }, isDigitised)
+    stores.list.setSelectedContract({ id }, { isDigitised })
     void stores.detail.comp()
     await until(() => !stores.detail.isShowLoading)
     const signData = { digitalCertificateId: 1, digitalCertificateDetailId: 2, issuedTo: 'Nguyễn Minh Anh', ...more }

@@ -9,13 +9,11 @@ import { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
 /** A contract of the contract editions, be it an ordinary or a digitised one. */
 export const DetailContractNew = observer(() => {
   const store = useStore()
-  const { isDigitised } = store.detailContractStore
+  const { isDigitised, listType } = store.detailContractStore
   return (
     <DetailFrame
       titleTx={`detailContract.${isDigitised ? 'detailDigitizationContract' : 'detailContract'}`}
-      barOf={(navigation, leave) =>
-        bottomBar(detailActions(store, navigation, leave), store.listContractStore.listType, isDigitised)
-      }
+      barOf={(navigation, leave) => bottomBar(detailActions(store, navigation, leave), listType, isDigitised)}
       Information={ContractInfo}
       signaturesOver={signaturesOver}
     />

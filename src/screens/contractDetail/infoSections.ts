@@ -12,10 +12,10 @@ const awaitsConfirmation = ({ contract }: Store['detailContractStore']) =>
   (contract.status === FINISHED && has(contract.userApproves))
 
 /** Which sections the open contract has for the signed-in user. */
-export const shownSections = ({ detailContractStore: detail, listContractStore, loginStore }: Store) => {
+export const shownSections = ({ detailContractStore: detail, loginStore }: Store) => {
   const { contract, contractInfo, enterpriseSign, isDigitised } = detail
   // A partner has shared the document, not what their enterprise does with it.
-  const isShared = listContractStore.listType === ListContractType.SHARED_FROM_PARTNER
+  const isShared = detail.listType === ListContractType.SHARED_FROM_PARTNER
   const isAuthor = contract.createdBy === loginStore.userId
   return {
     mainContract: has(detail.mainContractAttachments),
@@ -38,9 +38,9 @@ export const shownSections = ({ detailContractStore: detail, listContractStore, 
 }
 
 /** The parties talk while the contract is a draft. */
-export const mayWriteComments = ({ detailContractStore: detail, listContractStore, loginStore }: Store) =>
+export const mayWriteComments = ({ detailContractStore: detail, loginStore }: Store) =>
   detail.contract.status === DRAFT &&
   (!!detail.currentUserSign ||
     detail.currentEnterpriseSign?.customerId === loginStore.userId ||
     detail.contract.createdBy === loginStore.userId ||
-    listContractStore.listType === ListContractType.NEGOTIATE_CONTRACT)
+    detail.listType === ListContractType.NEGOTIATE_CONTRACT)

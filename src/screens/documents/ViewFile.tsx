@@ -11,14 +11,14 @@ const DELETE = 'detailContract.delete'
 /** A file of a contract, with what can be done with the contract but its deletion. */
 export const ViewFile = observer(() => {
   const store = useStore()
-  const { detailContractStore: detail, listContractStore: list } = store
+  const { isDigitised, listType } = store.detailContractStore
   const navigation = useNavigation()
   return (
     <FileView
       signaturesOver={signaturesOver}
       barOf={(leave) => {
         const actions = detailActions(store, navigation, leave).filter(({ tx }) => tx !== DELETE)
-        return bottomBar(actions, list.listType, detail.isDigitised)
+        return bottomBar(actions, listType, isDigitised)
       }}
     />
   )

@@ -23,6 +23,7 @@ import type {
   ContractTemplate,
   FlowUser,
   LinkedFile,
+  Origin,
   PageImage,
   Party,
   ServiceType,
@@ -44,6 +45,8 @@ export class DetailContract_Store extends ContractFiles {
    * ordinary contract over a list of digitised ones.
    */
   isDigitised = false
+  /** The list that the contract was opened from, or that a link or notification has named; 0 for none. */
+  listType = 0
   /** The contract as the detail answer has it. */
   contract: Contract = blankContract
   contractId: Id = ''
@@ -157,7 +160,7 @@ export class DetailContract_Store extends ContractFiles {
   get rights(): Partial<ReturnType<typeof allowedActions>> {
     return allowedActions({
       user: this.store.loginStore,
-      listType: this.siblings.list.listType,
+      listType: this.listType,
       contract: this.contract,
       isDigitised: this.isDigitised,
       fileCount: this.mainContractAttachments.length,
@@ -171,13 +174,14 @@ export class DetailContract_Store extends ContractFiles {
   }
 
   /** The contract that the detail shows when it opens. Nothing of the last one stays but the files on the phone. */
-  setSelectedContract(contract: Contract, isDigitised = false) {
+  setSelectedContract(contract: Contract, { isDigitised = false, listType = 0 }: Origin = {}) {
     this.abortController.abort()
     restoreFirstValues<DetailContract_Store>(this, {
       except: ['isViewPdfVertical', 'cachedFileMap', 'cachedAttachmentsMap', 'transfers'],
     })
     this.contractInfo = contract
     this.isDigitised = isDigitised
+    this.listType = listType
     this.isShowLoading = true
   }
 

@@ -70,6 +70,9 @@ export type FlowUser = {
   signMethod?: number | null
 }
 
+/** How a contract came to be opened. What a list allows goes for the contracts that were opened from it. */
+export type Origin = { isDigitised?: boolean; listType?: number }
+
 /** The approvers of one party; `id` is its `contractEnterpriseId`. */
 export type ApproverGroup = { id: Id; data: FlowUser[] }
 

@@ -109,12 +109,14 @@ export class NotificationStore extends EditionStore {
     if (!contractId) return
     const { list, detail } = this.siblings
     const { listType } = list
+    const named = this.listOfType[type]
     const contract = { id: contractId, contractId, code: contractCode ?? '', name: contractName ?? '' }
-    list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, this.isDigitised(type))
+    const origin = { isDigitised: this.isDigitised(type), listType: named }
+    list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, origin)
     detail.setIsFromNotificationScreen(true)
     this.typeNoti = type
     navigation.navigate(RouterName.DETAIL_CONTRACT, { listType })
-    list.setListType(this.listOfType[type] ?? listType)
+    list.setListType(named ?? listType)
   }
 
   setSkipDeleteConfirmThisSession(isSkipped: boolean) {

@@ -5,6 +5,7 @@ import { ErrorCode, ListContractType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { activateDigitalContract, downloadDigitalContract } from '@/stores/contractList/digitalContracts'
+import type { Origin } from '@/stores/contractDetail/types'
 import type { Contract, ContractPage, DigitalCapacity } from '@/stores/contractList/types'
 import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
 
@@ -101,11 +102,14 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
     return downloadDigitalContract(this, contract)
   }
 
-  /** Hands a contract to the screens that show and sign it. */
-  setSelectedContract(contract: Contract, isDigitised = this.isDigitalContract) {
+  /** Hands a contract to the screens that show and sign it: one of this list, unless its origin is given. */
+  setSelectedContract(
+    contract: Contract,
+    origin: Origin = { isDigitised: this.isDigitalContract, listType: this.listType },
+  ) {
     const { detail, viewFile, stepOne } = this.siblings
     stepOne.setFileId(contract.id)
-    detail.setSelectedContract(contract, isDigitised)
+    detail.setSelectedContract(contract, origin)
     viewFile.setSelectedContract(contract)
   }
 

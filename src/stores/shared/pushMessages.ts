@@ -148,9 +148,9 @@ class FCMServiceImpl {
     if (reply.success) {
       const { contractDTO } = reply.data
       const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
-      return selectContract({ ...contractDTO, id, name }, isDigitised)
+      return selectContract({ ...contractDTO, id, name }, { isDigitised })
     }
-    selectContract(placeholder(id), isDigitised)
+    selectContract(placeholder(id), { isDigitised })
     // A digitised contract has a record of its own, which its screen reads.
     if (!isDigitised && reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }

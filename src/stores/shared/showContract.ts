@@ -3,6 +3,7 @@ import { openScreens, replace, RootNavigation } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
 import { DIGITISED } from '@/stores/shared/messageTarget'
 import { sessionEdition } from '@/stores/signIn/attempt'
+import type { Origin } from '@/stores/contractDetail/types'
 import type { Contract } from '@/stores/contractList/types'
 
 /** Two names for one screen, which shows the selected contract: opened one above the other, both would show the same. */
@@ -16,7 +17,7 @@ export const showScreen = (name: string) => {
 }
 
 /** Hands a contract from outside to the stores of the edition that the user works in. */
-export const selectContract = (contract: Contract, isDigitised: boolean) => {
+export const selectContract = (contract: Contract, origin: Origin) => {
   const root = rootStore()
-  sessionEdition(root.loginStore).stores(root).list.setSelectedContract(contract, isDigitised)
+  sessionEdition(root.loginStore).stores(root).list.setSelectedContract(contract, origin)
 }

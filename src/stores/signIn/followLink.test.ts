@@ -39,7 +39,7 @@ it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %
   openWaiting()
   expect(list.setSelectedContract).toHaveBeenCalledWith(
     { feature: 'view-document', id: '7', goFrom: 'waitConfirm' },
-    false,
+    { listType: 9 },
   )
   expect(RootNavigation.globalNavigate).toHaveBeenCalledWith('DetailContract')
 })
@@ -48,7 +48,7 @@ it('opens a document in the edition that the user works in', async () => {
   await followLink(`${portal}/view-document/8`)
   loginStore.currentScopeType = SCOPE_TYPES.TESSARO
   openWaiting()
-  expect(internalList.setSelectedContract).toHaveBeenCalledWith(expect.objectContaining({ id: '8' }), false)
+  expect(internalList.setSelectedContract).toHaveBeenCalledWith(expect.objectContaining({ id: '8' }), {})
   expect(list.setSelectedContract).not.toHaveBeenCalled()
 })
 

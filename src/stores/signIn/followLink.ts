@@ -73,7 +73,7 @@ const openDocument = (model: DeepLinkModel) => {
   void storage.remove(StorageKeys.NOTIFICATION_DATA)
   const isOpen = openWhenFree(() => {
     if (isSignedIn) showList()
-    selectContract(model, false)
+    selectContract(model, { listType })
     showScreen(RouterName.DETAIL_CONTRACT)
   })
   if (isOpen) return

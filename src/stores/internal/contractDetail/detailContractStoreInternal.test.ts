@@ -46,7 +46,7 @@ beforeEach(() => {
 
 const open = (id: string, isDigitised = false) => {
   const { detailContractStoreInternal: detail } = root
-  detail.setSelectedContract({ id, code: 'VB', name: 'Thuê kho' }, isDigitised)
+  detail.setSelectedContract({ id, code: 'VB', name: 'Thuê kho' }, { isDigitised })
   return detail.comp()
 }
 
@@ -82,6 +82,19 @@ it('finds a digitised document in its own record only', async () => {
     mainContractAttachments: [{ id: 'f' }],
   })
   expect(showAlert).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['from the list of own documents', undefined, true],
+  ['by a message over that list', {}, false],
+])('the stamp of a colleague’s finished document that is opened %s', async (_, origin, isHandedOn) => {
+  const { detailContractStoreInternal: detail, listContractStoreInternal: list } = root
+  answers['detail/B'] = record('B', { status: 4, createdBy: 'x' })
+  answers['B/list'] = {}
+  list.setListType(4)
+  list.setSelectedContract({ id: 'B' }, origin)
+  await detail.comp()
+  expect(detail.rights.isShowTransferStamp).toBe(isHandedOn)
 })
 
 it('reads what an agreement cancels', async () => {

@@ -29,10 +29,6 @@ export class detailContractStoreInternal extends DetailContract_Store {
     return this.store.loginStore
   }
 
-  get listType() {
-    return this.siblings.list.listType
-  }
-
   get rights() {
     return allowedActions(this)
   }
