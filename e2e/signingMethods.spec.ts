@@ -115,6 +115,24 @@ test('a certificate on a SIM card is registered on the way to an approval, which
   expect(body).toMatchObject({ phoneNumber: '84912345678' })
 })
 
+test('of hundreds of certificates those that the user scrolls to are drawn', async ({ page, service }) => {
+  await open(page, 'contract')
+  await showList(page, TO_APPROVE)
+  const listCert = Array.from({ length: 500 }, (_, i) => ({
+    typeCertificate: SIM_CA,
+    idDetail: i + 1,
+    issuedTo: `CA ${i}`,
+  }))
+  await service.next({ path: '/SIM_CA', data: [{ type: SIM_CA, listCert }] })
+  await page.getByTestId('contract-169').click()
+  await page.getByTestId('detail-actions').getByRole('button', { name: 'Phê duyệt', exact: true }).click()
+  const methods = page.getByTestId(`methods-${SIM_CA}`).getByRole('radio')
+  await page.getByTestId(`methods-${SIM_CA}`).getByRole('button').first().click()
+  await expect(methods).toHaveCount(20)
+  await methods.last().scrollIntoViewIfNeeded()
+  await expect(methods).toHaveCount(40)
+})
+
 test('a phone signs by one-time password once its first code was right', async ({ page }) => {
   await open(page, 'person')
   await openMethods(page)

@@ -16,7 +16,13 @@ type Props<T> = {
   children: (item: T) => ReactElement
 }
 
-const AT_A_TIME = 20
+export const AT_A_TIME = 20
+
+type Scrolled = NativeSyntheticEvent<NativeScrollEvent>
+
+/** Less than a screenful is left below. */
+export const isNearEnd = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: Scrolled) =>
+  contentSize.height - contentOffset.y - layoutMeasurement.height < layoutMeasurement.height
 
 /**
  * A list of any length for dialogs. They scroll themselves, and a `FlatList` can't be in something that scrolls; this
@@ -24,10 +30,8 @@ const AT_A_TIME = 20
  */
 export const LongList = <T,>({ items, empty, style, children }: Props<T>) => {
   const [drawn, setDrawn] = useState(AT_A_TIME)
-  const drawAhead = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    const below = contentSize.height - contentOffset.y - layoutMeasurement.height
-    if (below < layoutMeasurement.height && drawn < items.length) setDrawn(drawn + AT_A_TIME)
+  const drawAhead = (event: Scrolled) => {
+    if (drawn < items.length && isNearEnd(event)) setDrawn(drawn + AT_A_TIME)
   }
   return (
     <ScrollView

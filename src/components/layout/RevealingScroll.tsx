@@ -1,5 +1,6 @@
-import { createContext, useCallback, useContext, useEffect, useRef } from 'react'
+import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ScrollViewProps, type ViewProps } from 'react-native'
+import { AT_A_TIME, isNearEnd } from '@/components/layout/LongList'
 import { verticalScale } from '@/core/scaling'
 import { findPlace } from '@/platform/findPlace'
 
@@ -7,6 +8,11 @@ const RevealContext = createContext<(view: View | null) => void>(() => {})
 
 /** For what opens on such a page: brings it into view, from its head if it is higher than the page. */
 export const useReveal = () => useContext(RevealContext)
+
+const DrawnContext = createContext(AT_A_TIME)
+
+/** How many rows of a long list such a page draws: more each time the user gets near its end. */
+export const useDrawnRows = () => useContext(DrawnContext)
 
 /** A part of such a page that comes into view with each new `call`. */
 export const Revealed = ({ call, ...view }: ViewProps & { call?: object }) => {
@@ -31,6 +37,7 @@ export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
   const page = useRef<View>(null)
   const scroll = useRef<ScrollView>(null)
   const offset = useRef(0)
+  const [drawn, setDrawn] = useState({ rows: AT_A_TIME, height: 0 })
 
   const reveal = useCallback((view: View | null) => {
     const follow = () =>
@@ -46,17 +53,23 @@ export const RevealingScroll = (props: Omit<ScrollViewProps, 'onScroll'>) => {
 
   return (
     <RevealContext value={reveal}>
-      <View ref={page} style={styles.page}>
-        <ScrollView
-          ref={scroll}
-          scrollEventThrottle={16}
-          {...LONG}
-          {...props}
-          onScroll={({ nativeEvent }) => {
-            offset.current = nativeEvent.contentOffset.y
-          }}
-        />
-      </View>
+      <DrawnContext value={drawn.rows}>
+        <View ref={page} style={styles.page}>
+          <ScrollView
+            ref={scroll}
+            scrollEventThrottle={16}
+            {...LONG}
+            {...props}
+            onScroll={(event) => {
+              const { contentOffset, contentSize } = event.nativeEvent
+              offset.current = contentOffset.y
+              // Where the last ones have changed nothing, there are no more.
+              if (isNearEnd(event) && contentSize.height !== drawn.height)
+                setDrawn({ rows: drawn.rows + AT_A_TIME, height: contentSize.height })
+            }}
+          />
+        </View>
+      </DrawnContext>
     </RevealContext>
   )
 }

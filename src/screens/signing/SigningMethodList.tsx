@@ -4,6 +4,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
 import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
+import { useDrawnRows } from '@/components/layout/RevealingScroll'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
@@ -11,6 +12,7 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { SigningMethodRow } from '@/screens/signing/SigningMethodRow'
+import type { SigningMethodItem } from '@/stores/signing/types'
 
 const MAY_ADD_METHODS = 1
 
@@ -30,6 +32,8 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
   const { lastestSigningMethod: latest } = stepOne
   const shownGroups = stepOne.shownGroups.filter(({ kind }) => !kinds || kinds.includes(kind))
   const navigation = useNavigation()
+  const drawnRows = useDrawnRows()
+  const isChosen = ({ idDetail }: SigningMethodItem) => idDetail === stepOne.index
   const unlisted = latest && unlistedKinds?.includes(latest.typeCertificate) ? latest : undefined
   /** Nothing that is shown could be chosen for the user, so they see at once what there is. */
   const isUndecided = latest
@@ -40,7 +44,7 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
       <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
       {unlisted && (
         <View style={[styles.group, styles.unlisted]} testID="unlisted-method">
-          <SigningMethodRow method={unlisted} isLocked={false} />
+          <SigningMethodRow method={unlisted} isChosen={isChosen(unlisted)} />
         </View>
       )}
       {!shownGroups.length && !unlisted && !stepOne.isLoadingSign && (
@@ -62,8 +66,13 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
           >
             <View style={styles.methods}>
               {isLocked && <Text tx="stepOne.amountEkyc" style={styles.warning} />}
-              {methods.map((method) => (
-                <SigningMethodRow key={method.idDetail} method={method} isLocked={isLocked} />
+              {methods.slice(0, drawnRows).map((method) => (
+                <SigningMethodRow
+                  key={method.idDetail}
+                  method={method}
+                  isChosen={isChosen(method)}
+                  isLocked={isLocked}
+                />
               ))}
             </View>
           </CollapsibleSection>

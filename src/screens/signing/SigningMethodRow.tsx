@@ -16,14 +16,18 @@ const { SIM_CA, OTP, CLOUD_CA, EASY_CA, EKYC } = SIGNING_METHOD
 
 const LONGEST_PIN = 10
 
-type Props = { method: SigningMethodItem; isLocked: boolean }
+type Props = {
+  method: SigningMethodItem
+  /** Told by the list, so that a choice draws two rows anew and not all. */
+  isChosen: boolean
+  isLocked?: boolean
+}
 
 /** A means of signing; a tap chooses it. An EasyCA certificate asks for its PIN here. */
-export const SigningMethodRow = observer(({ method, isLocked }: Props) => {
+export const SigningMethodRow = observer(({ method, isChosen, isLocked = false }: Props) => {
   const { text } = useEdition()
   const { stepOne, signEkyc } = useStores()
   const { typeCertificate: kind, idDetail } = method
-  const isChosen = stepOne.index === idDetail
   const title = () => {
     if (kind === EKYC) return text(signEkyc.isPassport ? 'stepFour.signHC' : 'stepFour.signCmnd')
     const [label, value] =
