@@ -151,6 +151,23 @@ it('null is nothing: such a contract opens, goes on and is saved', async () => {
   expect(await editor.submitSaveContract()).toBe(true)
 })
 
+it.each([
+  [0, 'form', []],
+  [1, 'file', null],
+])('what came as null goes back as null: a contract of type %i', async (typeId, path, signatures) => {
+  const party = { ...partner(1), enterpriseCertificateNo: null, certificateNo: null }
+  root.detailContractStore.set({ enterpriseSign: [own, party] as never })
+  const field = { ...form()[0], valueId: null, children: null }
+  const nothing = { cancelReason: null, bctConfirmStatus: null, fields: [field], signatures: null }
+  answers['upload/files'] = {}
+  await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', ...nothing } as never, {}, template)
+  await editor.submitSaveContract()
+  const [contract] = sentTo(`/${path}/update`)
+  expect(contract).toMatchObject({ cancelReason: null, bctConfirmStatus: null, signatures })
+  expect(contract.fields).toMatchObject([{ valueId: null, children: null }])
+  expect(contract.enterpriseSign).toMatchObject([{}, { certificateNo: null }])
+})
+
 it('a form that comes late does not land in the contract of another template', async () => {
   let arrive = (_: unknown) => {}
   answers = {

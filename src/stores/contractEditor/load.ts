@@ -3,7 +3,7 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { AccountType, ExternalPartnerPermission } from '@/core/constants'
 import { formatDate } from '@/core/dates'
-import { withoutNulls } from '@/core/nulls'
+import { nullAsNothing } from '@/core/nulls'
 import { logError } from '@/platform/monitoring'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
 import { recompute } from '@/stores/contractEditor/form/computed'
@@ -50,8 +50,8 @@ const placed = (groups: SignatureGroup[] | null | undefined, saved: FilePosition
 const takeExisting = (editor: Editor, contract: EditedContract) => {
   const { detailContractStore: detail } = editor.store
   const fields = readFields(contract.fields)
-  const parties = withoutNulls(detail.enterpriseSign)
-  const people = ownPeople(withoutNulls(detail.listUserSign), parties)
+  const parties = nullAsNothing(detail.enterpriseSign)
+  const people = ownPeople(nullAsNothing(detail.listUserSign), parties)
   const customers = flat(fields).filter((it) => sourceOf(it) === TypeInput.CUSTOMER && it.valueId)
   editor.set({
     contractEdit: { ...contract, fields },
@@ -74,9 +74,9 @@ const takeExisting = (editor: Editor, contract: EditedContract) => {
     userSign: people,
     enterpriseSignEdit: partiesWith(parties, people),
     ownEnterpriseIds: [detail.enterpriseSignIdInFlow, detail.enterpriseIdLogin].filter((id) => !!id) as Id[],
-    serviceType: withoutNulls(detail.serviceType),
-    mainContractAttachments: withoutNulls(detail.mainContractAttachments),
-    contractTerminations: withoutNulls(detail.contractTerminations),
+    serviceType: nullAsNothing(detail.serviceType),
+    mainContractAttachments: nullAsNothing(detail.mainContractAttachments),
+    contractTerminations: nullAsNothing(detail.contractTerminations),
     signPositions: contract.signPositions ?? [],
     signturePosition: placed(contract.signatures, contract.signPositions),
   })
@@ -105,7 +105,7 @@ export const loadForm = async (editor: Editor) => {
   )
   if (!isWanted() || editor.isFormLoaded) return
   editor.set({
-    contractEdit: { ...editor.contractEdit, fields: presetFields(withoutNulls(form)?.rows) },
+    contractEdit: { ...editor.contractEdit, fields: presetFields(nullAsNothing(form)?.rows) },
     isFormLoaded: true,
   })
   editor.editForm(recompute)
@@ -146,12 +146,12 @@ const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[])
   editor.set({ userSign: people, enterpriseSignEdit: partiesWith([creator], people) })
 }
 
-const read = async <T>(url: string) => withoutNulls(await answered(ApiRequest<T | null>(url))) ?? undefined
+const read = async <T>(url: string) => nullAsNothing(await answered(ApiRequest<T | null>(url))) ?? undefined
 
 /** What the service doesn't tell of these, the editor can do without. */
 const readIfTold = async <T>(url: string) => {
   const reply = await ApiRequest<T | null>(url)
-  return (reply.success && withoutNulls(reply.data)) || undefined
+  return (reply.success && nullAsNothing(reply.data)) || undefined
 }
 
 const readNew = async (editor: Editor, { id, enterpriseId = '' }: EditedTemplate, isWanted: () => boolean) => {
@@ -175,7 +175,7 @@ const readCertificateTypes = async (editor: Editor, isWanted: () => boolean) => 
 
 /** Begins a visit of the editor. What the last one left behind, whoever's it was, goes first. */
 export const openEditor = async (editor: Editor, source: Source) => {
-  const { contract, contractInfo, template = { code: '', name: '' }, templateDetail = {} } = withoutNulls(source)
+  const { contract, contractInfo, template = { code: '', name: '' }, templateDetail = {} } = nullAsNothing(source)
   editor.clearForm()
   const isWanted = editor.loads.begin()
   editor.set({ contractInfoEdit: contractInfo })

@@ -5,6 +5,7 @@ import { AuthApis, segment, type Id } from '@/core/api/endpoints'
 import { formatDate } from '@/core/dates'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
@@ -60,9 +61,11 @@ export const showMergedContract = async (editor: Editor) => {
     code,
     documentTypeEnterpriseId: isNew ? contractTemplate.id : contractEdit.documentTypeEnterpriseId,
   }
-  const merged = await fetchPdf({ url: AuthApis.mergeDataToFlie, body }, 'HD_Mau').catch((error) => {
-    if (isWanted()) void tell(error, 'Preview of a contract')
-  })
+  const merged = await fetchPdf({ url: AuthApis.mergeDataToFlie, body: nothingAsNull(body) }, 'HD_Mau').catch(
+    (error) => {
+      if (isWanted()) void tell(error, 'Preview of a contract')
+    },
+  )
   if (!merged) return
   const groups = await readSignatures(editor, code)
   if (!isWanted()) return

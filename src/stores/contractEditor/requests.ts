@@ -142,7 +142,7 @@ export const changedFileContract = (editor: Editor) => {
       isSetupSignFlow: false,
     })),
     signPositions: positionsOf(enterpriseSignEdit, editor.signPositions).map(({ position }) => position),
-    signatures: [],
+    signatures: null,
     fileNameUpdate: files[0]?.fileName,
     fileSizeUpdate: files[0]?.fileSize,
     refreshContractCode: refreshOnAutoNumber,

@@ -4,6 +4,7 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { Run } from '@/core/run'
 import { SessionEnded } from '@/core/session'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -112,7 +113,7 @@ const create = async (contract: object) => {
 }
 
 const send = async (editor: Editor, newUploadContractAttachments: object[]): Promise<Envelope | undefined> => {
-  const add = (contract: object) => ({ ...contract, newUploadContractAttachments })
+  const add = (contract: object) => nothingAsNull({ ...contract, newUploadContractAttachments })
   if (editor.isFromFile)
     return ApiRequest<null>(AuthApis.updateContractWithFile, 'POST', add(changedFileContract(editor)))
   if (editor.isNew) return create(add(newContract(editor)))
