@@ -81,24 +81,26 @@ const askToConfirm = (world: World, me: Account, contract: Contract, userId: str
   })
 }
 
-type Receiver = { id: string | number; fullName?: string; receiveType: 'USER' | 'DEPARTMENT' }
+type Receiver = { id: string | number; receiveType: 'USER' | 'DEPARTMENT' }
 
-/** A department needs somebody who can receive the contract. */
-const forward = (world: World, me: Account, contract: Contract, { id, receiveType }: Receiver) => {
+const departmentOf = (world: World, id: string | number) =>
+  world.departments.find((it) => it.departmentId === Number(id))
+
+/** The contract in somebody's hands; nothing for a department without anybody who could receive it. */
+export const shareFor = (world: World, me: Account, { id, receiveType }: Receiver) => {
   if (receiveType === 'USER') {
     const person = personOf(world, me, id)
-    contract.contractShares.push({ ...shareWith({ ...person, userId: person.id }), userPosition: person.userPosition })
-    return { fullName: person.fullName, isDone: true }
+    return { ...shareWith({ ...person, userId: person.id }), userPosition: person.userPosition }
   }
-  const department = world.departments.find((it) => it.departmentId === Number(id))
-  if (!department?.name) return { fullName: department?.departmentName ?? '', isDone: false }
-  contract.contractShares.push({
-    ...shareWith({ userId: String(id), fullName: department.name, email: department.email ?? '' }),
-    type: 'DEPARTMENT',
-    departmentCode: department.departmentCode,
-    departmentName: department.departmentName,
-  })
-  return { fullName: department.departmentName, isDone: true }
+  const department = departmentOf(world, id)
+  return department?.name
+    ? {
+        ...shareWith({ userId: String(id), fullName: department.name, email: department.email ?? '' }),
+        type: 'DEPARTMENT',
+        departmentCode: department.departmentCode,
+        departmentName: department.departmentName,
+      }
+    : undefined
 }
 
 /** Those who still have to sign; partners without an e-mail can't be sent a link. */
@@ -190,9 +192,11 @@ export const contractActions: Feature = ({ both, contract }) => {
   contract.post('/contract-shared/shared', ({ world, user, body }) => {
     const found = contractFor(world, user, body.contractId)
     const receivers: Receiver[] = body.receiverId
-    const results = receivers.map((it) => forward(world, user, found, it))
-    const failed = results.filter((it) => !it.isDone)
-    return { successCount: results.length - failed.length, forwardError: failed.map(({ fullName }) => ({ fullName })) }
+    const shares = receivers.map((it) => shareFor(world, user, it))
+    const reached = shares.filter((it) => it !== undefined)
+    const missed = receivers.filter((_, i) => !shares[i]).map(({ id }) => departmentOf(world, id)?.departmentName)
+    found.contractShares.push(...reached)
+    return { successCount: reached.length, forwardError: missed.map((fullName) => ({ fullName })) }
   })
 
   contract.get('/common/auto-complete/sign/enterprise', ({ world, query }) =>

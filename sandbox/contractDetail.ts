@@ -12,10 +12,11 @@ import type { Account, World } from './world'
 /** How attachments of digitised contracts are marked as the contract itself. */
 const MAIN_FILE = 40000
 
-const fileRecord = async ({ id, fileName, path, content }: StoredFile) => ({
+const fileRecord = async ({ id, fileName, path, allow, content }: StoredFile) => ({
   id,
   fileName,
   path,
+  allow,
   fileSize: (await content()).length,
 })
 

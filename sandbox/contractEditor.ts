@@ -1,4 +1,5 @@
 import { ContractStatus, ContractUserRole } from '../src/core/constants/codes'
+import { shareFor } from './contractActions'
 import { contains, contractFor } from './contractList'
 import { formPdf } from './pdf'
 import { type Contract, plainContract, STEP, step } from './records/contracts'
@@ -72,6 +73,7 @@ const partyOf = (sent: SentParty): Contract['parties'][number] => ({
   enterpriseId: sent.enterpriseId ?? '',
   contractEnterpriseId: Number(sent.enterpriseId ?? 0) + 5000,
   enterpriseName: sent.name ?? '',
+  certificateNo: sent.certificateNo ?? '',
   enterpriseCertificateNo: sent.certificateNo ?? '',
   enterpriseEmail: sent.email ?? '',
   enterprisePhone: sent.phone ?? '',
@@ -112,9 +114,12 @@ const stepsOf = (world: World, parties: SentParty[], people: SentPerson[]) => [
     }),
 ]
 
-const attachmentsOf = (world: World, sent: { id?: string; path: string }[]) => {
+const attachmentsOf = (world: World, sent: { path: string; allow?: string }[]) => {
   const known = [...world.contracts.flatMap((it) => it.attachments), ...world.uploads]
-  return sent.flatMap(({ path }) => known.find((it) => it.path === path) ?? [])
+  return sent.flatMap(({ path, allow }) => {
+    const file = known.find((it) => it.path === path)
+    return file ? { ...file, allow } : []
+  })
 }
 
 /** What the editor sends of a contract, whichever way it was made. */
@@ -133,7 +138,10 @@ const written = (world: World, me: Account, body: any): Partial<Contract> => ({
       .filter((it) => it.id === id)
       .map(({ id, code, name, status }) => ({ id, code, name, status: status as number })),
   ),
-  contractShares: body.contractShares.map((it: object) => ({ ...it, userPosition: 'Chuyên viên', status: 1 })),
+  contractShares: body.contractShares.flatMap(
+    ({ receiveId: id, receiveType }: { receiveId: string; receiveType: 'USER' | 'DEPARTMENT' }) =>
+      shareFor(world, me, { id, receiveType }) ?? [],
+  ),
   contractSharePartners: body.contractSharePartners,
   hasPlaces: true,
   ...(body.typeId === 1

@@ -46,6 +46,7 @@ const party = (side: Partner, status: number, isCreatedSide: boolean) => ({
   enterpriseId: side.enterpriseId,
   contractEnterpriseId: Number(side.enterpriseId) + 5000,
   enterpriseName: side.name,
+  certificateNo: side.taxCode,
   enterpriseCertificateNo: side.taxCode,
   enterpriseEmail: side.email,
   enterprisePhone: side.phone,

@@ -11,6 +11,8 @@ export type StoredFile = {
   type: string
   /** 0 for what has no pages. */
   pages: number
+  /** Of a contract's attachment: "EXTERNAL" lets partners see it. */
+  allow?: string
   content: () => Promise<Uint8Array>
 }
 
