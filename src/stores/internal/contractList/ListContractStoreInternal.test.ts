@@ -28,14 +28,16 @@ beforeEach(() => {
   list = root.listContractStoreInternal
   login = root.loginStore
   login.set({ enterpriseType: 1, userType: 1 })
-  vi.mocked(ApiRequest).mockImplementation(async (url, _, body) => {
-    const data = url.includes('user-statistic')
-      ? { statisticDocumentUserHandleSign: 99, statisticDocumentEnterpriseReceived: 12 }
-      : url.includes('statistic-by-type')
-        ? { statisticDocumentUsers: amounts }
-        : { totalRow: TOTAL, dataRow: rowsOf(body as Body) }
-    return { success: true, data: data as never }
-  })
+  vi.mocked(ApiRequest)
+    .mockReset()
+    .mockImplementation(async (url, _, body) => {
+      const data = url.includes('user-statistic')
+        ? { statisticDocumentUserHandleSign: 99, statisticDocumentEnterpriseReceived: 12 }
+        : url.includes('statistic-by-type')
+          ? { statisticDocumentUsers: amounts }
+          : { totalRow: TOTAL, dataRow: rowsOf(body as Body) }
+      return { success: true, data: data as never }
+    })
 })
 
 const counts = () => Object.fromEntries(list.chips.map(({ status, count }) => [String(status), count]))
@@ -49,6 +51,26 @@ test('the chips count what the service counts, and the chosen one what a search 
   expect(list.status).toBe(2)
   list.setClearInputSearch()
   await vi.waitFor(() => expect(counts()).toMatchObject({ null: 12, 2: 7, 0: 3 }))
+})
+
+test('the chips of one list of own documents never show the numbers of the other', async () => {
+  login.set({ enterpriseType: 2 })
+  await list.openList(4, true)
+  await vi.waitFor(() => expect(counts()).toMatchObject({ 2: 7 }))
+  void list.openList(4, false)
+  expect(counts()).toMatchObject({ 2: 0 })
+})
+
+test('a search asks in its own way, also once its text is gone', async () => {
+  await list.comp(2, 1)
+  await list.searchContract('')
+  const bodies = vi.mocked(ApiRequest).mock.calls.flatMap(([url, , body]) => (url.endsWith('filter') ? [body] : []))
+  const common = { customer: null, docsTypeId: null, enterpriseId: null, parentId: null, serviceType: null }
+  const asked = { ...common, sorts: { receivedTime: 'DESC' }, statusList: [2], page: 0, pageSize: 10 }
+  expect(bodies).toEqual([
+    { ...asked, nameOrCode: null, taxCode: null },
+    { ...asked, nameOrCode: '', status: null, createdUser: null },
+  ])
 })
 
 test('all but one are chosen, those too that are read later, and never one of another platform', async () => {
@@ -115,6 +137,7 @@ test.each([
   const asked = documentRequest({
     status: 2,
     text: 'a',
+    isSearch: false,
     enterpriseType: 1,
     isMyAuthorizationDocument: false,
     ...search,

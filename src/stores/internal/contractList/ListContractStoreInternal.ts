@@ -177,7 +177,8 @@ export class ListContractStoreInternal extends ContractLists {
   protected get request() {
     const { listType, status, value: text, isMyAuthorizationDocument } = this
     const { enterpriseType } = this.store.loginStore
-    return documentRequest({ listType, status, text, enterpriseType, isMyAuthorizationDocument })
+    const isSearch = this.loading === 'search'
+    return documentRequest({ listType, status, text, isSearch, enterpriseType, isMyAuthorizationDocument })
   }
 
   protected async readCounts() {
@@ -201,7 +202,9 @@ export class ListContractStoreInternal extends ContractLists {
     this.statusesAmount = []
   }
 
+  /** Chooses one of the two lists of the user's own documents. */
   setIsMyAuthorizationDocument(isOn: boolean) {
+    if (isOn !== this.isMyAuthorizationDocument) this.forgetCounts()
     this.isMyAuthorizationDocument = isOn
   }
 }

@@ -7,6 +7,8 @@ export type DocumentSearch = {
   /** Null stands for all. */
   status: number | null
   text: string
+  /** The text is being typed. */
+  isSearch: boolean
   /** An `ENT_TYPE` of the user's enterprise. */
   enterpriseType: number | ''
   /** The user's own documents whose signing flow somebody else sets up. */
@@ -72,7 +74,7 @@ const digitised = ({ text, status }: DocumentSearch) => ({
 
 /** Where a list comes from and how it is counted; a list that this edition doesn't have comes from nowhere. */
 export const documentRequest = (search: DocumentSearch): { url?: string; statisticType?: number; body: object } => {
-  const { listType, status, text } = search
+  const { listType, status, text, isSearch } = search
   if (listType === ListContractType.DIGITAL_CONTRACT)
     return { url: AuthApisInternal.getListContractDigital, body: digitised(search) }
   const source = listType === ListContractType.MY_CREATED_CONTRACT ? ownDocuments(search) : SOURCES[listType]
@@ -80,12 +82,11 @@ export const documentRequest = (search: DocumentSearch): { url?: string; statist
     customer: null,
     docsTypeId: null,
     enterpriseId: null,
-    nameOrCode: text || null,
     parentId: null,
     serviceType: null,
     sorts: { receivedTime: 'DESC' },
-    taxCode: null,
     statusList: [status],
+    ...(isSearch ? { nameOrCode: text, status: null, createdUser: null } : { nameOrCode: text || null, taxCode: null }),
     ...source?.fields?.(status),
   }
   return { url: source?.url, statisticType: source?.statisticType, body }
