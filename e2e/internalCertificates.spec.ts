@@ -87,7 +87,7 @@ test('whoever has only the hardware module signs by it, box by box: all of them 
   await openByMessage(page, service, '20083', STAFF)
   await service.next({ path: 'get-certificate-v2', times: 9, data: [{ type: HSM, listCert }] })
   await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign1').click()
-  await expect(page.getByTestId('unlisted-method')).toContainText('Đặng Ngọc Mai')
+  await expect(page.getByTestId(`methods-${HSM}`)).toContainText('Đặng Ngọc Mai')
   expect(await service.calls('get-certificate-v2')).toHaveLength(1)
   await page.getByTestId('stepOne.next').click()
   const box = page.getByTestId('signature-to-place')

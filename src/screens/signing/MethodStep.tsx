@@ -15,8 +15,6 @@ type Props = {
   isApproval?: boolean
   /** The kinds of methods that can be used; without it, all that the contract allows. */
   kinds?: readonly number[]
-  /** Others sign too, where one of them was chosen for the user. */
-  unlistedKinds?: readonly number[]
   emptyTx?: string
   hasLook?: boolean
   hasNote?: boolean
@@ -27,7 +25,7 @@ type Props = {
 
 /** A step of a signature: by which method, and how it looks. */
 export const MethodStep = observer(({ isApproval = false, hasLook = true, hasNote, title, ...props }: Props) => {
-  const { kinds, unlistedKinds = [], emptyTx, ...way } = props
+  const { kinds, emptyTx, ...way } = props
   const { text } = useEdition()
   const { stepOne, stepTwo, viewFile } = useStores()
   const navigation = useNavigation()
@@ -36,7 +34,7 @@ export const MethodStep = observer(({ isApproval = false, hasLook = true, hasNot
   const isSignedHere = !!way.sign || isApproveWithoutSignature
   const hasCard = hasLook && !isSignedHere
 
-  const isUsable = !kinds || [...kinds, ...unlistedKinds].includes(stepOne.dataSign.typeCertificate ?? -1)
+  const isUsable = !kinds || kinds.includes(stepOne.dataSign.typeCertificate ?? -1)
   const signing = isApproval ? 'stepThree.approve' : 'stepThree.sign'
   return (
     <>
@@ -56,7 +54,7 @@ export const MethodStep = observer(({ isApproval = false, hasLook = true, hasNot
           </>
         }
       >
-        <SigningMethodList kinds={kinds} unlistedKinds={unlistedKinds} emptyTx={emptyTx} />
+        <SigningMethodList kinds={kinds} emptyTx={emptyTx} />
         {hasCard && isLoadingSign && <SignatureSkeleton />}
         {hasCard && !isLoadingSign && !!stepOne.shownGroups.length && <SignatureCard refusals={refusals} />}
         {hasNote && !isLoadingSign && (

@@ -12,20 +12,19 @@ import { Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { SigningMethodRow } from '@/screens/signing/SigningMethodRow'
-import type { SigningMethodItem } from '@/stores/signing/types'
+import { IN_RESERVE } from '@/stores/signing/method/methods'
 
+/** Needed to add a method, except on the way to a signature by a certificate. */
 const MAY_ADD_METHODS = 1
 
 type Props = {
   kinds?: readonly number[]
-  unlistedKinds?: readonly number[]
   /** Says that there is none. */
   emptyTx?: string
 }
 
 /** The user's means of signing, all or those of some kinds, and the way to a further one. */
-export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: Props) => {
-  const { emptyTx = 'stepTwo.youDoNotHaveMethod' } = props
+export const SigningMethodList = observer(({ kinds, emptyTx = 'stepTwo.youDoNotHaveMethod' }: Props) => {
   const { text } = useEdition()
   const { loginStore } = useStore()
   const { stepOne } = useStores()
@@ -33,21 +32,15 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
   const shownGroups = stepOne.shownGroups.filter(({ kind }) => !kinds || kinds.includes(kind))
   const navigation = useNavigation()
   const drawnRows = useDrawnRows()
-  const isChosen = ({ idDetail }: SigningMethodItem) => idDetail === stepOne.index
-  const unlisted = latest && unlistedKinds?.includes(latest.typeCertificate) ? latest : undefined
-  /** Nothing that is shown could be chosen for the user, so they see at once what there is. */
+  /** Nothing that this step offers to everybody was chosen for the user, so they see at once what there is. */
+  const offered = kinds ? shownGroups.filter(({ kind }) => !IN_RESERVE.includes(kind)) : shownGroups
   const isUndecided = latest
-    ? shownGroups.every(({ kind }) => kind !== latest.typeCertificate)
+    ? offered.every(({ kind }) => kind !== latest.typeCertificate)
     : !stepOne.allSigningMethod.length
   return (
     <View style={styles.list}>
       <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
-      {unlisted && (
-        <View style={[styles.group, styles.unlisted]} testID="unlisted-method">
-          <SigningMethodRow method={unlisted} isChosen={isChosen(unlisted)} />
-        </View>
-      )}
-      {!shownGroups.length && !unlisted && !stepOne.isLoadingSign && (
+      {!shownGroups.length && !stepOne.isLoadingSign && (
         <View style={styles.empty}>
           <Image source={Pictures.no_method} resizeMode="contain" style={styles.emptyPicture} />
           <Text tx={emptyTx} style={texts.empty} />
@@ -70,7 +63,7 @@ export const SigningMethodList = observer(({ kinds, unlistedKinds, ...props }: P
                 <SigningMethodRow
                   key={method.idDetail}
                   method={method}
-                  isChosen={isChosen(method)}
+                  isChosen={method.idDetail === stepOne.index}
                   isLocked={isLocked}
                 />
               ))}
@@ -98,7 +91,6 @@ const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: verticalScale(12), paddingVertical: verticalScale(16) },
   emptyPicture: { width: horizontalScale(174), aspectRatio: 1.45 },
   group: { borderRadius: horizontalScale(12), backgroundColor: AppColors.color_FFFFFF },
-  unlisted: { padding: horizontalScale(12) },
   methods: { gap: verticalScale(12), padding: horizontalScale(12), paddingTop: 0 },
   warning: { ...texts.message, color: AppColors.color_D14343 },
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: verticalScale(32) },

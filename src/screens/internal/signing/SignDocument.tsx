@@ -11,6 +11,7 @@ import { MethodStep } from '@/screens/signing/MethodStep'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 
 const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
+const KINDS = [HSM, SIM_CA, CLOUD_CA]
 
 /** Signs, approves, initials or stamps the open document, or signs many at once. */
 export const SignDocument = observer(() => {
@@ -22,9 +23,8 @@ export const SignDocument = observer(() => {
     <SigningSteps
       title={translate(viewFile.isStamping ? 'signDocument.marker' : 'signDocument.title')}
       isApproval={isApproveDocument}
-      kinds={[CLOUD_CA, SIM_CA]}
-      unlistedKinds={[HSM]}
-      defaultKinds={hasCheckDefaultCertificate ? [HSM, SIM_CA, CLOUD_CA] : []}
+      kinds={KINDS}
+      defaultKinds={hasCheckDefaultCertificate ? KINDS : []}
     />
   )
 })

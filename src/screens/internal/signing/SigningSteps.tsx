@@ -11,13 +11,12 @@ import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 type Props = Pick<ComponentProps<typeof Placement>, 'title' | 'isApproval' | 'hasPicture' | 'Boxes' | 'actions'> & {
   /** The kinds of methods to choose from. */
   kinds: readonly number[]
-  unlistedKinds?: readonly number[]
   /** A default certificate of these kinds signs without that choice. */
   defaultKinds: readonly number[]
 }
 
 /** A signature of the internal edition on one route: the method and the look, then its place on the document. */
-export const SigningSteps = observer(({ kinds, unlistedKinds, defaultKinds, ...props }: Props) => {
+export const SigningSteps = observer(({ kinds, defaultKinds, ...props }: Props) => {
   const { title, isApproval = false, hasPicture } = props
   const { stepOneStoreInternal: stepOne, viewFileStoreInternal: viewFile } = useStore()
   const navigation = useNavigation()
@@ -39,7 +38,6 @@ export const SigningSteps = observer(({ kinds, unlistedKinds, defaultKinds, ...p
         title={title}
         isApproval={isApproval}
         kinds={kinds}
-        unlistedKinds={unlistedKinds}
         hasLook={hasPicture}
         onNext={() => setStep('placement')}
       />

@@ -156,7 +156,7 @@ type Viewer = ServiceRules & {
 }
 
 /** For users who have nothing else to sign this contract with, or when one of them was chosen for the user. */
-const IN_RESERVE: number[] = [HSM, NO_IMAGE, EKYC]
+export const IN_RESERVE: number[] = [HSM, NO_IMAGE, EKYC]
 
 export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] => {
   const group = (kind: number, titleKey: string, isShown = true, isLocked = false): ShownGroup => ({
