@@ -107,9 +107,12 @@ type SignedInRoutes = {
   DetailCustomer: undefined
   /** Shows what `ViewFileCustomer_Store` was told to open. */
   ViewFileCustomer: undefined
-  /** `recognised`: what the service read from photographs. */
-  AddCustomer: { isFromDetail?: boolean; recognised?: RecognisedCustomer } | undefined
-  AddCustomerAl: { isFromDetail?: boolean } | undefined
+  /**
+   * `customerId`: who is changed; without it a customer is added. `recognised`: what the service read of them from
+   * photographs.
+   */
+  AddCustomer: { customerId?: Id; isFromDetail?: boolean; recognised?: RecognisedCustomer } | undefined
+  AddCustomerAl: undefined
 
   // The user, settings and notices
   /** `isDisableBtn`: the change is forced. */

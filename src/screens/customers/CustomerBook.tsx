@@ -33,7 +33,7 @@ type Props = {
 
 /** The enterprise's customers: searched, opened, added, changed and deleted. */
 export const CustomerBook = observer(({ title, namesAdd = false, onAdd, onOpen, filter, children }: Props) => {
-  const { customers: list, customerForm } = useStores()
+  const { customers: list } = useStores()
   const navigation = useNavigation()
   const [menuOf, setMenuOf] = useState<Customer>()
   const [toDelete, setToDelete] = useState<Customer | 'marked'>()
@@ -43,11 +43,6 @@ export const CustomerBook = observer(({ title, namesAdd = false, onAdd, onOpen, 
     void list.comp('')
   }, [list])
 
-  const edit = (customer: Customer) => {
-    customerForm.setIsAddCustomer(false)
-    list.setSelectedCustomer(customer)
-    navigation.navigate('AddCustomer')
-  }
   const show = (customer: Customer) => {
     list.setSelectedCustomer(customer)
     onOpen()
@@ -78,7 +73,11 @@ export const CustomerBook = observer(({ title, namesAdd = false, onAdd, onOpen, 
         onClose={() => setMenuOf(undefined)}
         menuItems={
           menuOf && [
-            { labelTx: 'listCustomerMenu.editCustomer', icon: Icons.PEN, onPress: () => edit(menuOf) },
+            {
+              labelTx: 'listCustomerMenu.editCustomer',
+              icon: Icons.PEN,
+              onPress: () => navigation.navigate('AddCustomer', { customerId: menuOf.id }),
+            },
             {
               labelTx: 'listCustomerMenu.delete',
               icon: Icons.TRASH,

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, type ComponentType } from 'react'
+import { useCallback, useEffect, type ComponentType } from 'react'
 import { FilledButton } from '@/components/basics/buttonKit'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import type { RouteOf } from '@/core/constants'
@@ -18,25 +18,24 @@ type Props = {
 /** Adds a customer or changes one, step by step. */
 export const CustomerWizard = observer(({ steps, onLeave, onSaved }: Props) => {
   const { customerForm: form } = useStores()
-  const { recognised } = useRoute<RouteOf<'AddCustomer'>>().params ?? {}
-  useEffect(() => {
-    void form.comp(recognised)
-  }, [form, recognised])
+  const { customerId, recognised } = useRoute<RouteOf<'AddCustomer'>>().params ?? {}
+  const open = useCallback(() => void form.comp({ customerId, recognised }), [form, customerId, recognised])
+  useEffect(open, [open])
 
-  const { isAddCustomer } = form
+  const isNew = customerId === undefined
   return (
     <>
       <SubjectWizard
-        title={translate(isAddCustomer ? 'addCustomer.addCustomer' : 'addCustomer.titleUpdateCustomer')}
+        title={translate(isNew ? 'addCustomer.addCustomer' : 'addCustomer.titleUpdateCustomer')}
         steps={steps.slice(0, form.stepCount)}
         lastButtons={
           <FilledButton
-            label={translate(isAddCustomer ? 'listSigningMethod.addNew' : 'addCustomer.updateCustomer')}
+            label={translate(isNew ? 'listSigningMethod.addNew' : 'addCustomer.updateCustomer')}
             onPressed={() => void form.submit(onSaved)}
             testID="next-step"
           />
         }
-        onRetry={() => void form.comp(recognised)}
+        onRetry={open}
         onLeave={onLeave}
       />
       <ConfirmDialog

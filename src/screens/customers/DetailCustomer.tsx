@@ -18,12 +18,9 @@ import { sameId } from '@/stores/customers/catalogue'
 /** One customer, with the groups they belong to. */
 export const DetailCustomer = observer(() => {
   const { loginStore } = useStore()
-  const { customer: detail, customers: list, customerForm } = useStores()
+  const { customer: detail, customers: list } = useStores()
   const navigation = useNavigation()
-  const update = () => {
-    customerForm.setIsAddCustomer(false)
-    navigation.navigate('AddCustomer', { isFromDetail: true })
-  }
+  const update = () => navigation.navigate('AddCustomer', { customerId: detail.customerInfo.id, isFromDetail: true })
   const open = (kind: 'attachment' | 'profile', index: number) => {
     void detail.viewFile(kind, index)
     navigation.navigate('ViewFileCustomer')

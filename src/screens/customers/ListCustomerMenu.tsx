@@ -10,13 +10,8 @@ import { CustomerBook } from '@/screens/customers/CustomerBook'
 
 /** The customer book of the contract editions. */
 export const ListCustomerMenu = () => {
-  const { customerForm } = useStores()
   const navigation = useNavigation()
   const [isAdding, setAdding] = useState(false)
-  const add = (route: 'AddCustomer' | 'AddCustomerAl') => {
-    customerForm.setIsAddCustomer(true)
-    navigation.navigate(route, { isFromDetail: false })
-  }
   return (
     <CustomerBook
       title={translate('listCustomerMenu.listMenuCustomer')}
@@ -28,11 +23,15 @@ export const ListCustomerMenu = () => {
         isVisible={isAdding}
         onClose={() => setAdding(false)}
         menuItems={[
-          { labelTx: 'listCustomerMenu.enterInformationManually', icon: Icons.PEN, onPress: () => add('AddCustomer') },
+          {
+            labelTx: 'listCustomerMenu.enterInformationManually',
+            icon: Icons.PEN,
+            onPress: () => navigation.navigate('AddCustomer'),
+          },
           {
             labelTx: 'listCustomerMenu.enterInformationUsingAl',
             icon: Icons.ID_CARD,
-            onPress: () => add('AddCustomerAl'),
+            onPress: () => navigation.navigate('AddCustomerAl'),
           },
         ]}
       />

@@ -40,11 +40,7 @@ const sent = (url: string) =>
     .mock.calls.filter(([called]) => called === url)
     .map(([, , body]) => body as Record<string, unknown>)
 
-const open = (id?: number) => {
-  form.isAddCustomer = !id
-  form.siblings.customer.customerInfo = { id: id ?? '' }
-  return form.comp()
-}
+const open = (customerId?: number) => form.comp({ customerId })
 const readMessages = () => vi.mocked(showAlert).mockImplementation((_, __, buttons) => buttons?.[0].onPress?.())
 
 beforeEach(() => {
@@ -62,7 +58,7 @@ beforeEach(() => {
   vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
   customers = { comp: vi.fn(async () => undefined), find: vi.fn(async () => []), isShowCustomerMenu: true }
   const addresses = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
-  const siblings = { customers, customer: { customerInfo: { id: '' } }, addresses }
+  const siblings = { customers, addresses }
   vi.spyOn(contractEdition, 'stores').mockReturnValue(siblings as never)
   form = observableStore(
     new AddCustomer_Store({
@@ -210,8 +206,7 @@ it('leads to the first step where something is missing, and says what only from 
 
 it('begins with what was read from photographs, and with the photographs', async () => {
   const pictures = ['a.png', 'b.jpg'].map((fileName) => ({ fileName, base64: 'eA==', size: 1 }))
-  form.isAddCustomer = true
-  await form.comp({ customer: { ...person(1), certificateId: 30000 }, pictures })
+  await form.comp({ recognised: { customer: { ...person(1), certificateId: 30000 }, pictures } })
   expect(form.form).toMatchObject({ name: 'Khách 1', certificateId: 30000 })
   expect(form.images['4004']).toMatchObject({ fileName: 'b.jpg', fileContentBase64: 'data:image/png;base64,eA==' })
 })

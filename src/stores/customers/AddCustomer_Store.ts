@@ -38,16 +38,15 @@ export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[]
 
 const MOST_GROUPS = 100
 
-/** What whoever opens the wizard has said, and lists that may fail to come again. */
-const CHOSEN_BEFORE: (keyof AddCustomer_Store)[] = [
-  'isAddCustomer',
-  ...(['dataCustomerType', 'dataAllCertificate', 'dataAllRepresentativeCertificate', 'banks'] as const),
-]
+/** They may fail to come again. */
+const LISTS = ['dataCustomerType', 'dataAllCertificate', 'dataAllRepresentativeCertificate', 'banks'] as const
+
+type Opening = { customerId?: Id; recognised?: RecognisedCustomer }
 
 /** The wizard that adds a customer or changes one. */
 export class AddCustomer_Store extends SubjectForm {
-  /** Set by whoever opens the wizard. */
-  isAddCustomer = true
+  /** Who is changed; nobody when a customer is added. */
+  customerId?: Id = undefined
   /** The customer as they were loaded, when one is changed. */
   customer: Customer | null = null
   images = emptySlots()
@@ -118,22 +117,22 @@ export class AddCustomer_Store extends SubjectForm {
     return fixedFields(fields, this.form, this.stored, formChecks(this.stored, this.circumstances))
   }
 
-  setIsAddCustomer(isNew: boolean) {
-    this.isAddCustomer = isNew
+  get isAddCustomer() {
+    return this.customerId === undefined
   }
 
-  /** The wizard opens: empty, with what was read from photographs, or with the customer of the detail. */
-  async comp(recognised?: RecognisedCustomer) {
-    restoreFirstValues(this, { except: CHOSEN_BEFORE })
+  /** The wizard opens: empty, with what was read from photographs, or with the customer who is changed. */
+  async comp({ customerId, recognised }: Opening = {}) {
+    restoreFirstValues(this, { except: [...LISTS] })
+    this.customerId = customerId
     await this.begin((wanted) => {
-      if (!this.isAddCustomer) return this.loadCustomer(wanted)
+      if (customerId !== undefined) return this.loadCustomer(customerId, wanted)
       if (recognised) this.fillIn(recognised)
     })
   }
 
-  private async loadCustomer(wanted: () => boolean) {
+  private async loadCustomer(id: Id, wanted: () => boolean) {
     const { getDetailCustomerById, getGroupNameCustomer } = this.edition.apis
-    const { id } = this.siblings.customer.customerInfo
     const asked = { page: 0, pageSize: MOST_GROUPS, customerId: id }
     const [customer, groups] = await Promise.all([
       answered(ApiRequest<Customer>(getDetailCustomerById(id))),

@@ -10,7 +10,7 @@ import { FileSheet } from '@/screens/customers/ShownFile'
 
 /** The chosen customer, over the list. */
 export const CustomerSheet = observer(({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => {
-  const { customer: detail, customers: list, customerForm } = useStores()
+  const { customer: detail, customers: list } = useStores()
   const navigation = useNavigation()
   const [isFileOpen, setFileOpen] = useState(false)
   const open = (kind: 'attachment' | 'profile', index: number) => {
@@ -20,8 +20,7 @@ export const CustomerSheet = observer(({ isVisible, onClose }: { isVisible: bool
   }
   const update = () => {
     onClose()
-    customerForm.setIsAddCustomer(false)
-    navigation.navigate('AddCustomer')
+    navigation.navigate('AddCustomer', { customerId: detail.customerInfo.id })
   }
   return (
     <Sheet

@@ -9,18 +9,13 @@ import { CustomerSheet } from '@/screens/internal/customers/CustomerSheet'
 
 /** The customer book of the internal edition. A customer opens in a sheet over it. */
 export const ListCustomerMenuInternal = () => {
-  const { customerForm } = useStores()
   const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
-  const add = () => {
-    customerForm.setIsAddCustomer(true)
-    navigation.navigate('AddCustomer')
-  }
   return (
     <CustomerBook
       title={translate('mainContract.customerMenu')}
       namesAdd
-      onAdd={add}
+      onAdd={() => navigation.navigate('AddCustomer')}
       onOpen={() => setOpen(true)}
       filter={(close) => <KindsFilter onClose={close} />}
     >

@@ -39,7 +39,6 @@ afterEach(() => root.endWork())
 const form = () => root.addCustomerStoreInternal
 
 it('begins with a person and an identity card, and asks an enterprise for its tax code and whole address', async () => {
-  form().setIsAddCustomer(true)
   await form().comp()
   expect(form().form).toMatchObject({ customerType: PERSON, certificateId: 30000, representativeCertificateId: '' })
   form().visit('customerType')
@@ -54,7 +53,6 @@ it('begins with a person and an identity card, and asks an enterprise for its ta
 })
 
 it('holds the pictures of a person to one limit together', async () => {
-  form().setIsAddCustomer(true)
   await form().comp()
   const picture = { name: 'a.png', size: 5_000_000 }
   expect(form().refusalOf('4003', picture)).toBeUndefined()
@@ -76,9 +74,7 @@ it('sends a changed customer with their account, though the row of the list had 
     primaryEmail: 'an@vidu.example',
   }
   answers[AuthApisInternal.getDetailCustomerById(5)] = { success: true, data: loaded }
-  root.detailCustomerStoreInternal.setSelectedCustomer({ id: 5, name: 'An' })
-  form().setIsAddCustomer(false)
-  await form().comp()
+  await form().comp({ customerId: 5 })
   expect(form().fixed).toEqual(['customerType', 'certificateNo'])
   await form().submit(vi.fn())
   const [body] = sent(AuthApisInternal.editCustomer)
