@@ -6,7 +6,6 @@ import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
-import { restoreFirstValues } from '@/core/observableStore'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
@@ -37,9 +36,6 @@ export type Attachment = StoredFile | PickedFile
 export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
 
 const MOST_GROUPS = 100
-
-/** They may fail to come again. */
-const LISTS = ['dataCustomerType', 'dataAllCertificate', 'dataAllRepresentativeCertificate', 'banks'] as const
 
 type Opening = { customerId?: Id; recognised?: RecognisedCustomer }
 
@@ -122,13 +118,15 @@ export class AddCustomer_Store extends SubjectForm {
   }
 
   /** The wizard opens: empty, with what was read from photographs, or with the customer who is changed. */
-  async comp({ customerId, recognised }: Opening = {}) {
-    restoreFirstValues(this, { except: [...LISTS] })
+  comp({ customerId, recognised }: Opening = {}) {
     this.customerId = customerId
-    await this.begin((wanted) => {
-      if (customerId !== undefined) return this.loadCustomer(customerId, wanted)
-      if (recognised) this.fillIn(recognised)
-    })
+    return this.begin(
+      (wanted) => {
+        if (customerId !== undefined) return this.loadCustomer(customerId, wanted)
+        if (recognised) this.fillIn(recognised)
+      },
+      ['customerId'],
+    )
   }
 
   private async loadCustomer(id: Id, wanted: () => boolean) {

@@ -5,6 +5,7 @@ import type { AuthApis, SharedApis } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import { restoreFirstValues } from '@/core/observableStore'
 import { showToastCenter } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { readCatalogue } from '@/stores/customers/catalogue'
@@ -22,14 +23,17 @@ type Mapping = { lstProductSpecCharDTOs?: MappedArea[] }
 const TYPING_PAUSE = 500
 const TAX_CODE_TAKEN = '0x00117'
 
+/** They may fail to come again. */
+const LISTS = ['dataCustomerType', 'dataAllCertificate', 'dataAllRepresentativeCertificate', 'banks'] as const
+
 /**
  * The form about a person or an enterprise, filled in step by step: for a customer, and for the signed-in user's own
  * profile.
  */
 export abstract class SubjectForm extends EditionStore {
-  form = emptyForm()
+  form = this.blank
   /** The form as it was filled in at the start. */
-  stored = emptyForm()
+  stored = this.blank
   dataCustomerType: Named[] = []
   dataAllCertificate: Named[] = []
   dataAllRepresentativeCertificate: Named[] = []
@@ -112,22 +116,15 @@ export abstract class SubjectForm extends EditionStore {
     }
   }
 
-  /** Empties the form, and drops what is still on its way into it. */
-  protected startOver() {
-    const wanted = this.openings.begin()
-    this.form = this.stored = this.blank
-    this.currentPosition = 0
-    this.visited = []
-    this.isTaxCodeTaken = false
-    this.taxCodeChecks.cancel()
-    this.error = null
-    this.isShowLoading = false
-    return wanted
+  /** Empties the form, but for what is `kept`, and drops what is still on its way into it. */
+  protected startOver(kept: (keyof this)[] = []) {
+    restoreFirstValues(this, { except: [...LISTS, ...kept] })
+    return this.openings.begin()
   }
 
   /** Empties the form and loads what it starts with. */
-  protected async begin(load: (wanted: () => boolean) => unknown) {
-    const wanted = this.startOver()
+  protected async begin(load: (wanted: () => boolean) => unknown, kept?: (keyof this)[]) {
+    const wanted = this.startOver(kept)
     this.isShowLoading = true
     try {
       await this.loadCatalogues(wanted)

@@ -77,7 +77,7 @@ export class EditProfile_Store extends SubjectForm {
   /** The editor opens, on the profile that was shown before. */
   async initEditProfile() {
     if (!this.dataProfile) return this.begin(this.getEnterpriseInfo)
-    const wanted = this.startOver()
+    const wanted = this.startOver(['dataProfile'])
     this.dropChanges()
     if (this.lacksCatalogue) await this.loadCatalogues(wanted)
   }
