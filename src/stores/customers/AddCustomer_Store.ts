@@ -1,13 +1,10 @@
 import { runInAction } from 'mobx'
 import { accepted, answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
-import { files } from '@/platform/files'
-import { logError } from '@/platform/monitoring'
 import type { PickedFile } from '@/platform/pickedFile.types'
 import { type Field, fixedFields, formChecks } from '@/stores/customers/checks'
 import { type CustomerForm, formOf } from '@/stores/customers/form'
@@ -26,6 +23,7 @@ import {
   placeOf,
 } from '@/stores/customers/pictures'
 import { saveCustomer } from '@/stores/customers/save'
+import { contentOf, groupsOf } from '@/stores/customers/stored'
 import { SubjectForm } from '@/stores/customers/SubjectForm'
 import type { Customer, Group, Named, StoredFile, StoredPicture } from '@/stores/customers/types'
 
@@ -34,8 +32,6 @@ export type Attachment = StoredFile | PickedFile
 
 /** What the service read from photographs, and the photographs. */
 export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
-
-const MOST_GROUPS = 100
 
 type Opening = { customerId?: Id; recognised?: RecognisedCustomer }
 
@@ -46,7 +42,6 @@ export class AddCustomer_Store extends SubjectForm {
   /** The customer as they were loaded, when one is changed. */
   customer: Customer | null = null
   images = emptySlots()
-  storedPictures: StoredPicture[] = []
   attachments: Attachment[] = []
   groupCustomers: Group[] = []
   /** The customer's groups as they were loaded; null when they did not come. */
@@ -113,6 +108,10 @@ export class AddCustomer_Store extends SubjectForm {
     return fixedFields(fields, this.form, this.stored, formChecks(this.stored, this.circumstances))
   }
 
+  get storedPictures() {
+    return this.customer?.attachmentImages ?? []
+  }
+
   get isAddCustomer() {
     return this.customerId === undefined
   }
@@ -130,20 +129,17 @@ export class AddCustomer_Store extends SubjectForm {
   }
 
   private async loadCustomer(id: Id, wanted: () => boolean) {
-    const { getDetailCustomerById, getGroupNameCustomer } = this.edition.apis
-    const asked = { page: 0, pageSize: MOST_GROUPS, customerId: id }
     const [customer, groups] = await Promise.all([
-      answered(ApiRequest<Customer>(getDetailCustomerById(id))),
-      ApiRequest<Group[] | null>(getGroupNameCustomer, 'POST', asked).catch(logError),
+      answered(ApiRequest<Customer>(this.edition.apis.getDetailCustomerById(id))),
+      groupsOf(this.edition, id),
     ])
     if (!wanted()) return
     runInAction(() => {
       this.customer = customer
       this.form = this.stored = formOf(customer)
       this.attachments = customer.attachments ?? []
-      this.storedPictures = customer.attachmentImages ?? []
-      this.groupCustomersEdit = groups?.success ? (groups.data ?? []) : null
-      this.groupCustomers = this.groupCustomersEdit ?? []
+      this.groupCustomersEdit = groups
+      this.groupCustomers = groups ?? []
     })
     void this.loadPictures(wanted)
   }
@@ -151,16 +147,10 @@ export class AddCustomer_Store extends SubjectForm {
   /** They come while the user goes on. One that comes too late, or not at all, changes nothing. */
   private async loadPictures(wanted: () => boolean) {
     const load = async (picture: StoredPicture) => {
-      const url = this.edition.apis.viewImageProfileCustomer(picture.id)
-      const content = await withTemporaryFile({ url }, files.readBase64).catch(logError)
-      if (!content || !wanted() || !isUntouched(this.images, picture)) return
-      const { id, fileName = '', fileSize = 0 } = picture
-      this.setImage(picture.fileType as PictureKind, {
-        id,
-        fileName: fileName ?? '',
-        fileSize,
-        fileContentBase64: dataUrl(content, fileName),
-      })
+      const fileContentBase64 = await contentOf(this.edition, picture)
+      if (!fileContentBase64 || !wanted() || !isUntouched(this.images, picture)) return
+      const { id, fileName, fileSize = 0, fileType } = picture
+      this.setImage(fileType as PictureKind, { id, fileName: fileName ?? '', fileSize, fileContentBase64 })
     }
     await Promise.all(this.storedPictures.map(load))
   }

@@ -1,19 +1,15 @@
 import { runInAction } from 'mobx'
 import { answered, failureText } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
-import { withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType } from '@/core/constants'
 import { Latest } from '@/core/latest'
-import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { readCatalogue } from '@/stores/customers/catalogue'
-import { dataUrl } from '@/stores/customers/pictures'
+import { contentOf, groupsOf } from '@/stores/customers/stored'
 import type { Customer, Group, Named, StoredFile } from '@/stores/customers/types'
 import type { ViewedFile } from '@/stores/customers/ViewFileCustomer_Store'
 import { EditionStore } from '@/stores/shared/EditionStore'
-
-const MOST_GROUPS = 100
 
 /** One customer, as the detail shows them: first what the list knew, then the whole record. */
 export class DetailCustomer_Store extends EditionStore {
@@ -51,17 +47,18 @@ export class DetailCustomer_Store extends EditionStore {
   async comp() {
     const wanted = this.loads.begin()
     this.isShowLoading = true
-    const { apis } = this.edition
+    const { edition, customerInfo } = this
+    const { apis } = edition
     const [, groups, certificates, representativeCertificates] = await Promise.all([
       this.getCustomerInfo(wanted),
-      this.getGroupName(),
+      groupsOf(edition, customerInfo.id),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
       this.siblings.addresses.preload(),
     ])
     if (!wanted()) return
     runInAction(() => {
-      this.dataAllGroupName = groups
+      this.dataAllGroupName = groups ?? []
       this.dataAllCertificate = certificates ?? this.dataAllCertificate
       this.dataAllRepresentativeCertificate = representativeCertificates ?? this.dataAllRepresentativeCertificate
       this.isShowLoading = false
@@ -83,25 +80,14 @@ export class DetailCustomer_Store extends EditionStore {
     }
   }
 
-  private async getGroupName() {
-    const asked = { page: 0, pageSize: MOST_GROUPS, customerId: this.customerInfo.id }
-    const reply = await ApiRequest<Group[] | null>(this.edition.apis.getGroupNameCustomer, 'POST', asked).catch(
-      logError,
-    )
-    return (reply?.success && reply.data) || []
-  }
-
   /** The identity pictures, one after the other, once somebody wants to see them. */
   async getAttachmentsImage() {
     const { id: customerId, attachmentImages } = this.customerInfo
     const wanted = () => this.customerInfo.id === customerId
-    for (const { id, fileName } of attachmentImages ?? []) {
-      if (!wanted() || this.pictures[id]) continue
-      const content = await withTemporaryFile(
-        { url: this.edition.apis.viewImageProfileCustomer(id) },
-        files.readBase64,
-      ).catch(logError)
-      if (wanted()) runInAction(() => (this.pictures[id] = content ? dataUrl(content, fileName) : null))
+    for (const picture of attachmentImages ?? []) {
+      if (!wanted() || this.pictures[picture.id]) continue
+      const content = await contentOf(this.edition, picture)
+      if (wanted()) runInAction(() => (this.pictures[picture.id] = content))
     }
   }
 

@@ -24,7 +24,6 @@ export class ListCustomerStore extends PagedList<Customer> {
   listCustomerType: Named[] = []
   /** The kinds that the list is narrowed to; all of them when there is none. */
   chosenKinds: Id[] = []
-  isShowCustomerMenu = false
   userTypeId = 0
   marked: Id[] = []
   /** How the last deletion went, customer by customer, while the user reads it. */
@@ -52,7 +51,8 @@ export class ListCustomerStore extends PagedList<Customer> {
     return this.dataSearch
   }
 
-  hasCustomerMenuPermission() {
+  /** The user sees the whole book. */
+  get isShowCustomerMenu() {
     return hasCustomerMenu(this.store.loginStore)
   }
 
@@ -61,7 +61,6 @@ export class ListCustomerStore extends PagedList<Customer> {
     const wanted = this.openings.begin()
     this.searches.cancel()
     this.clear()
-    this.isShowCustomerMenu = this.hasCustomerMenuPermission()
     this.userTypeId = this.store.loginStore.userType
     this.value = keyword
     this.chosenKinds = []
@@ -117,7 +116,7 @@ export class ListCustomerStore extends PagedList<Customer> {
     const asked = { tenantId: await storage.load(StorageKeys.TENANT_ID), page, pageSize: PAGE_SIZE }
     const post = (url: string, body: object) =>
       ApiRequest<Answer | null>(url, 'POST', { ...asked, ...body }, null, READ_SECONDS)
-    if (!this.hasCustomerMenuPermission()) return post(getListCustomerGuest, { taxCodeOrCertificate: number || null })
+    if (!this.isShowCustomerMenu) return post(getListCustomerGuest, { taxCodeOrCertificate: number || null })
     return post(getListCustomer, {
       enterpriseId: this.store.loginStore.enterpriseId,
       keyword: '',

@@ -59,7 +59,7 @@ export type CustomerRights = {
   mayChooseGroups: boolean
 }
 
-/** `hasMenu` is what `hasCustomerMenu` said when the list opened. */
+/** `hasMenu` is what `hasCustomerMenu` says. */
 export const customerRights = (user: User, hasMenu: boolean): CustomerRights => {
   const isOfEnterprise = ![-1, 2].includes(user.userType)
   const isInCharge = isOfEnterprise || hasMenu

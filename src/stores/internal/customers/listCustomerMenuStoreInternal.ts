@@ -17,7 +17,7 @@ export class listCustomerMenuStoreInternal extends ListCustomerStore {
     return super.comp(keyword)
   }
 
-  hasCustomerMenuPermission() {
+  get isShowCustomerMenu() {
     return !this.store.loginStore.isLocked
   }
 

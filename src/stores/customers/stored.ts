@@ -1,0 +1,23 @@
+import { ApiRequest } from '@/core/api/client'
+import { withTemporaryFile } from '@/core/api/download'
+import type { Id } from '@/core/api/endpoints'
+import type { Edition } from '@/core/edition'
+import { files } from '@/platform/files'
+import { logError } from '@/platform/monitoring'
+import { dataUrl } from '@/stores/customers/pictures'
+import type { Group, StoredPicture } from '@/stores/customers/types'
+
+const MOST_GROUPS = 100
+
+/** The groups that a customer belongs to; null when these did not come. */
+export const groupsOf = async ({ apis }: Edition, customerId: Id) => {
+  const asked = { page: 0, pageSize: MOST_GROUPS, customerId }
+  const reply = await ApiRequest<Group[] | null>(apis.getGroupNameCustomer, 'POST', asked).catch(logError)
+  return reply?.success ? (reply.data ?? []) : null
+}
+
+/** A picture of a customer's papers as a data address; null when it did not come. */
+export const contentOf = async ({ apis }: Edition, { id, fileName }: StoredPicture) => {
+  const content = await withTemporaryFile({ url: apis.viewImageProfileCustomer(id) }, files.readBase64).catch(logError)
+  return content ? dataUrl(content, fileName) : null
+}
