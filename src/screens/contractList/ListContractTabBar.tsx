@@ -2,58 +2,47 @@ import { observer } from 'mobx-react-lite'
 import { ListContractType } from '@/core/constants'
 import { useStore } from '@/core/storeContext'
 import { ListTabs } from '@/screens/contractList/ListTabs'
-import type { ListContractStore } from '@/stores/contractList/ListContractStore'
+import type { ListAccess } from '@/stores/home/listAccess'
 
-type ListTab = { key: number; tx: string; isShown?: (list: ListContractStore) => boolean }
+type ListTab = {
+  key: number
+  tx: string
+  /** Who lacks it doesn't find the list. */
+  right?: keyof ListAccess
+}
 
 const HOME_TABS: ListTab[] = [
-  {
-    key: ListContractType.MY_CREATED_CONTRACT,
-    tx: 'contractTab.myCreated',
-    isShown: (list) => list.isShowListContractCreate,
-  },
+  { key: ListContractType.MY_CREATED_CONTRACT, tx: 'contractTab.myCreated', right: 'isShowListContractCreate' },
   { key: ListContractType.PENDING_CONTRACT, tx: 'contractTab.signatureWaiting' },
   { key: ListContractType.APPROVAL_WAITING_CONTRACT, tx: 'contractTab.approvalWaiting' },
   { key: ListContractType.KY_NHAY_CONTRACT, tx: 'contractTab.initialWaiting' },
   {
     key: ListContractType.NEED_CONFIRMATIOM_CONTRACT,
     tx: 'contractTab.needConfirmation',
-    isShown: (list) => list.isShowNeedConfirmTab,
+    right: 'isShowNeedConfirmTab',
   },
   { key: ListContractType.NEGOTIATE_CONTRACT, tx: 'contractTab.negotiate' },
 ]
 
 /** The lists that only the dashboard opens. */
 const DASHBOARD_TABS: ListTab[] = [
-  {
-    key: ListContractType.MY_RECEIVED_CONTRACT,
-    tx: 'contractTab.received',
-    isShown: (list) => list.isShowListContractReceived,
-  },
+  { key: ListContractType.MY_RECEIVED_CONTRACT, tx: 'contractTab.received', right: 'isShowListContractReceived' },
   {
     key: ListContractType.CREATED_BY_BUSINESS_CONTRACT,
     tx: 'contractTab.companyCreated',
-    isShown: (list) => list.isShowListContractCompanyCreate,
+    right: 'isShowListContractCompanyCreate',
   },
   {
     key: ListContractType.RECEIVED_FROM_PARTNER_CONTRACT,
     tx: 'contractTab.receivedPartner',
-    isShown: (list) => list.isShowListContractFromPartner,
+    right: 'isShowListContractFromPartner',
   },
-  {
-    key: ListContractType.DIGITAL_CONTRACT,
-    tx: 'contractTab.digitalPersonal',
-    isShown: (list) => list.isShowDigitalDocument,
-  },
-  {
-    key: ListContractType.MY_DIGITAL_CONTRACT,
-    tx: 'contractTab.digitalCompany',
-    isShown: (list) => list.isShowDigitalDocument,
-  },
+  { key: ListContractType.DIGITAL_CONTRACT, tx: 'contractTab.digitalPersonal', right: 'isShowDigitalDocument' },
+  { key: ListContractType.MY_DIGITAL_CONTRACT, tx: 'contractTab.digitalCompany', right: 'isShowDigitalDocument' },
   {
     key: ListContractType.SHARED_FROM_PARTNER,
     tx: 'contractTab.sharedPartner',
-    isShown: (list) => list.isShowSharedContractFromPartner,
+    right: 'isShowSharedContractFromPartner',
   },
 ]
 
@@ -61,7 +50,7 @@ export const isOnHomeTab = (listType: number) => HOME_TABS.some(({ key }) => key
 
 /** Switches between the kinds of list. The dates and the search text stay. */
 export const ListContractTabBar = observer(({ isFromMainDashboard }: { isFromMainDashboard: boolean }) => {
-  const { listContractStore: list } = useStore()
+  const { listContractStore: list, mainStore } = useStore()
   const { listType, filter } = list
   const tabs = isFromMainDashboard ? DASHBOARD_TABS : HOME_TABS
   const select = (key: number) => {
@@ -70,7 +59,7 @@ export const ListContractTabBar = observer(({ isFromMainDashboard }: { isFromMai
   }
   return (
     <ListTabs
-      tabs={tabs.filter(({ isShown }) => isShown?.(list) ?? true)}
+      tabs={tabs.filter(({ right }) => !right || mainStore.access[right])}
       selectedKey={listType}
       onSelect={({ key }) => select(key)}
     />

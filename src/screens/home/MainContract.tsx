@@ -19,8 +19,7 @@ import { handledCounters, madeCounters, type CounterRow } from '@/screens/home/c
 
 /** The statistics tab: how many contracts each list holds, and what the enterprise runs out of. */
 export const MainContract = observer(() => {
-  const store = useStore()
-  const { mainStore, listContractStore } = store
+  const { mainStore, listContractStore } = useStore()
   const openList = useOpenList()
   const isFirstTime = useRef(true)
 
@@ -90,8 +89,8 @@ export const MainContract = observer(() => {
           />
         )}
         <DateRangeField dateStart={mainStore.dateStart} dateEnd={mainStore.dateEnd} onSubmit={applyPeriod} />
-        {group('mainContract.pendingDocumentContract', handledCounters(store), 4)}
-        {group('mainContract.statistics', madeCounters(store), 5)}
+        {group('mainContract.pendingDocumentContract', handledCounters(mainStore), 4)}
+        {group('mainContract.statistics', madeCounters(mainStore), 5)}
       </ScrollView>
     </View>
   )

@@ -1,7 +1,8 @@
 import type { ImageSourcePropType } from 'react-native'
-import { AccountType, AppColors, ListContractType, PermissionType } from '@/core/constants'
+import { AppColors, ListContractType } from '@/core/constants'
 import { Icons, Pictures } from '@/core/pictures'
-import type { Store } from '@/core/store'
+import type { ListAccess } from '@/stores/home/listAccess'
+import type { MainContractStore } from '@/stores/home/MainContractStore'
 import { convertNumber, type Counters } from '@/stores/home/statistics'
 
 type Row = {
@@ -11,7 +12,8 @@ type Row = {
   counter: keyof Counters
   icon: ImageSourcePropType
   color: keyof typeof GROUNDS
-  isShown?: (store: Store) => boolean
+  /** Who lacks it doesn't find the list. */
+  right?: keyof ListAccess
 }
 
 const GROUNDS = {
@@ -58,7 +60,7 @@ const HANDLED: Row[] = [
     counter: 'totalChoXacNhan',
     icon: Icons.CLOCK,
     color: LILAC,
-    isShown: ({ loginStore }) => loginStore.enterpriseType === AccountType.NOT_ATTESTED,
+    right: 'isShowNeedConfirmTab',
   },
   {
     listType: ListContractType.DIGITAL_CONTRACT,
@@ -66,7 +68,7 @@ const HANDLED: Row[] = [
     counter: 'digitalDocumentTotal',
     icon: Icons.FILE,
     color: BLUE,
-    isShown: ({ mainStore }) => mainStore.isShowDigitalDocument,
+    right: 'isShowDigitalDocument',
   },
 ]
 
@@ -78,7 +80,7 @@ const MADE: Row[] = [
     counter: 'totalToiLap',
     icon: Icons.MyDocumentCreate,
     color: RED,
-    isShown: ({ mainStore }) => mainStore.isShowListContractCreate,
+    right: 'isShowListContractCreate',
   },
   {
     listType: ListContractType.NEGOTIATE_CONTRACT,
@@ -93,7 +95,7 @@ const MADE: Row[] = [
     counter: 'totalReceived',
     icon: Icons.ForwardedDocument,
     color: GREEN,
-    isShown: ({ mainStore }) => mainStore.isShowListContractReceived,
+    right: 'isShowListContractReceived',
   },
   {
     listType: ListContractType.CREATED_BY_BUSINESS_CONTRACT,
@@ -101,7 +103,7 @@ const MADE: Row[] = [
     counter: 'totalCtyLap',
     icon: Icons.BUILDING,
     color: AMBER,
-    isShown: ({ mainStore }) => mainStore.isShowListContractCompanyCreate,
+    right: 'isShowListContractCompanyCreate',
   },
   {
     listType: ListContractType.RECEIVED_FROM_PARTNER_CONTRACT,
@@ -109,7 +111,7 @@ const MADE: Row[] = [
     counter: 'totalNhanTuDoiTac',
     icon: Icons.ReceivedFromPartner,
     color: BLUE,
-    isShown: ({ mainStore }) => mainStore.isShowListContractFromPartner,
+    right: 'isShowListContractFromPartner',
   },
   {
     listType: ListContractType.MY_DIGITAL_CONTRACT,
@@ -117,7 +119,7 @@ const MADE: Row[] = [
     counter: 'digitalEnterpriseCreateTotal',
     icon: Icons.FILE,
     color: RED,
-    isShown: ({ mainStore }) => mainStore.isShowDigitalDocument,
+    right: 'isShowDigitalDocument',
   },
   {
     listType: ListContractType.SHARED_FROM_PARTNER,
@@ -125,16 +127,16 @@ const MADE: Row[] = [
     counter: 'statisticDocumentShare',
     icon: Icons.SHARED,
     color: GREEN,
-    isShown: ({ loginStore }) => loginStore.permissions.includes(PermissionType.VIEW_SHARED_FROM_PARTNER),
+    right: 'isShowSharedContractFromPartner',
   },
 ]
 
-const rowsOf = (rows: Row[]) => (store: Store) =>
+const rowsOf = (rows: Row[]) => (home: MainContractStore) =>
   rows
-    .filter(({ isShown }) => isShown?.(store) ?? true)
+    .filter(({ right }) => !right || home.access[right])
     .map(({ counter, color, ...row }) => ({
       ...row,
-      totalItem: convertNumber(store.mainStore[counter]),
+      totalItem: convertNumber(home[counter]),
       color,
       ground: GROUNDS[color],
     }))

@@ -68,7 +68,7 @@ export const EnterpriseManagement = observer(() => {
               </View>
             ),
         )}
-        {mainStore.isShowByServiceReport && <Quotas />}
+        {mainStore.access.isShowByServiceReport && <Quotas />}
       </ScrollView>
     </View>
   )

@@ -1,11 +1,10 @@
 import { runInAction } from 'mobx'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
-import { AccountType, ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
+import { ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import { checkPackages } from '@/stores/contractList/contractPackages'
 import { filterChips } from '@/stores/contractList/filterChips'
-import { listAccess } from '@/stores/contractList/listAccess'
 import { contractRequest, isDigitalList } from '@/stores/contractList/listRequests'
 import { tellRefusal } from '@/stores/contractList/refusals'
 import type { ContractListFilter, ContractPage, ContractStatusCount } from '@/stores/contractList/types'
@@ -59,38 +58,6 @@ export class ListContractStore extends ContractLists {
       this.listType === ListContractType.SHARED_FROM_PARTNER &&
       this.may(PermissionType.SEARCH_LIMIT_SHARED_FROM_PARTNER)
     )
-  }
-
-  private get access() {
-    return listAccess(this.store.loginStore)
-  }
-
-  get isShowListContractCreate() {
-    return this.access.isShowListContractCreate
-  }
-
-  get isShowListContractReceived() {
-    return this.access.isShowListContractReceived
-  }
-
-  get isShowListContractCompanyCreate() {
-    return this.access.isShowListContractCompanyCreate
-  }
-
-  get isShowListContractFromPartner() {
-    return this.access.isShowListContractFromPartner
-  }
-
-  get isShowNeedConfirmTab() {
-    return this.store.loginStore.enterpriseType === AccountType.NOT_ATTESTED
-  }
-
-  get isShowDigitalDocument() {
-    return this.access.isShowDigitalDocument
-  }
-
-  get isShowSharedContractFromPartner() {
-    return this.may(PermissionType.VIEW_SHARED_FROM_PARTNER)
   }
 
   private may(permission: number) {

@@ -2,11 +2,10 @@ import { runInAction } from 'mobx'
 import { ifKnown, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
-import { USER_TYPE } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import { Latest } from '@/core/latest'
-import { listAccess } from '@/stores/contractList/listAccess'
 import type { CareNotice } from '@/stores/home/careNotices'
+import { listAccess } from '@/stores/home/listAccess'
 import { NO_COUNTERS, STATISTICS } from '@/stores/home/statistics'
 import { HomeStore } from '@/stores/shared/HomeStore'
 import { NO_PACKAGES, warningCode } from '@/stores/shared/quota'
@@ -33,14 +32,6 @@ export class MainContractStore extends HomeStore {
   dateEnd?: Date = undefined
   isShowLoading = false
 
-  // What the user's permissions open
-  isShowListContractCreate = false
-  isShowListContractReceived = false
-  isShowListContractCompanyCreate = false
-  isShowListContractFromPartner = false
-  isShowDigitalDocument = false
-  isShowByServiceReport = false
-
   /** The list from which the user came by a link, the statistics or the management tab. */
   listType = 0
 
@@ -59,26 +50,20 @@ export class MainContractStore extends HomeStore {
     return warningCode(this)
   }
 
+  get access() {
+    return listAccess(this.loginStore)
+  }
+
   /** Loads all that the home shows. */
   async comp() {
     Object.assign(this, NO_PACKAGES, NO_COUNTERS)
     this.isShowLoading = true
     this.isDisableBtn = false
     if (!(this.dayToExpire >= 0)) this.dayToExpire = Infinity
-    this.handleSpecialMenu()
     await Promise.all([this.getEnterpriseByService(), this.getUserDashboard()])
     runInAction(() => {
       this.isShowLoading = false
     })
-  }
-
-  /** Which lists and panels the user's permissions open. */
-  handleSpecialMenu() {
-    const { permissions, userType } = this.loginStore
-    const seesResources = permissions.includes(0) && permissions.includes(1)
-    const isPerson = userType === USER_TYPE.INDIVIDUAL_CUSTOMER
-    this.isShowByServiceReport = permissions.length >= 8 || (!isPerson && seesResources)
-    Object.assign(this, listAccess(this.loginStore))
   }
 
   /** Counts the lists in the chosen period. */

@@ -20,12 +20,12 @@ const TABS: Tab[] = [
     key: 'myAuthorizationDocument',
     listType: ListContractType.MY_CREATED_CONTRACT,
     isForOthers: true,
-    isShown: (store) => store.mainContractStoreInternal.isShowMyAuthorizationDocument,
+    isShown: ({ mainContractStoreInternal: home }) => home.access.isShowMyAuthorizationDocument,
   },
   {
     key: 'myCreatedDocInternal',
     listType: ListContractType.MY_CREATED_CONTRACT,
-    isShown: (store) => store.mainContractStoreInternal.isShowListContractCreate,
+    isShown: ({ mainContractStoreInternal: home }) => home.access.isShowListContractCreate,
   },
   { key: 'signatureWaitingDocInternal', listType: ListContractType.PENDING_CONTRACT },
   { key: 'approvalWaitingDocInternal', listType: ListContractType.APPROVAL_WAITING_CONTRACT },
@@ -39,12 +39,12 @@ const TABS: Tab[] = [
   {
     key: 'contractReceivedInternal',
     listType: ListContractType.MY_RECEIVED_CONTRACT,
-    isShown: (store) => store.mainContractStoreInternal.isShowListContractReceived,
+    isShown: ({ mainContractStoreInternal: home }) => home.access.isShowListContractReceived,
   },
   {
     key: 'receivedDocFromPartnersInternal',
     listType: ListContractType.RECEIVED_FROM_PARTNER_CONTRACT,
-    isShown: (store) => store.mainContractStoreInternal.isShowListContractFromPartner,
+    isShown: ({ mainContractStoreInternal: home }) => home.access.isShowListContractFromPartner,
   },
 ]
 

@@ -76,7 +76,7 @@ export class ListContractStoreInternal extends ContractLists {
     return (
       this.listType === ListContractType.MY_CREATED_CONTRACT &&
       this.isMyAuthorizationDocument &&
-      this.store.mainContractStoreInternal.isShowMyAuthorizationDocument
+      this.store.mainContractStoreInternal.access.isShowMyAuthorizationDocument
     )
   }
 

@@ -22,8 +22,12 @@ const access = (userType: number, enterpriseType: number, codes: string[] = [], 
     .map(([name]) => name.replace('isShow', ''))
 
 test.each([
-  ['an admin', access(1, 1, ['QLTL']), ['ListContractFromPartner', 'ListContractCreate', 'ListContractReceived']],
-  ['an employee without rights', access(2, 1), ['ListContractCreate', 'ListContractReceived']],
+  [
+    'an admin',
+    access(1, 1, ['QLTL']),
+    ['ListContractFromPartner', 'ListContractCreate', 'ListContractReceived', 'Stamp'],
+  ],
+  ['an employee without rights', access(2, 1), ['ListContractCreate', 'ListContractReceived', 'Stamp']],
   ['a partner', access(3, 2, ['TLNTDT']), ['ListContractFromPartner', 'ListContractCreate', 'MyAuthorizationDocument']],
   ['customer service', access(4, 2, ['QLTL']), ['ListContractCreate']],
   [
@@ -31,7 +35,7 @@ test.each([
     access(5, 2, [], [0, 1, 10]),
     ['ListContractFromPartner', 'MyAuthorizationDocument', 'DigitalDocument'],
   ],
-  ['somebody with eight rights', access(5, 1, [], [1, 2, 3, 4, 5, 6, 7, 8]), ['ByServiceReport']],
+  ['somebody with eight rights', access(5, 1, [], [1, 2, 3, 4, 5, 6, 7, 8]), ['Stamp', 'ByServiceReport']],
 ])('%s finds these lists and panels', (_, shown, expected) => {
   expect(shown).toEqual(expected)
 })

@@ -33,15 +33,16 @@ export class homeStoreInternal extends EditionStore {
 
   /** Staff of the service's own enterprise see the same four; others what they have. */
   get chartTypes(): ChartType[] {
-    const { loginStore, mainContractStoreInternal: home } = this.store
+    const { loginStore, mainContractStoreInternal } = this.store
+    const { access } = mainContractStoreInternal
     if (loginStore.enterpriseType === ENT_TYPE.INTERNAL) return [2, 3, 1, 4]
     const offered: [ChartType, boolean][] = [
       [2, true],
       [3, true],
-      [1, home.isShowListContractCreate && !!loginStore.isBuyContract],
-      [8, home.isShowMyAuthorizationDocument],
-      [4, home.isShowStamp],
-      [5, home.isShowListContractFromPartner],
+      [1, access.isShowListContractCreate && !!loginStore.isBuyContract],
+      [8, access.isShowMyAuthorizationDocument],
+      [4, access.isShowStamp],
+      [5, access.isShowListContractFromPartner],
     ]
     return offered.flatMap(([type, isOffered]) => (isOffered ? type : []))
   }

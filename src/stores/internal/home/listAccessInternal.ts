@@ -3,7 +3,7 @@ import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type User = Pick<
   LoginStore,
-  'userType' | 'enterpriseType' | 'permissions' | 'permissionDTOS' | 'enableDocumentEnterprise'
+  'userType' | 'enterpriseType' | 'permissions' | 'permissionDTOS' | 'enableDocumentEnterprise' | 'isBuyContract'
 >
 
 const { INTERNAL_ADMIN, INTERNAL_EMPLOYEE, ADMIN_CUSTOMER, CUSTOMER_SERVICE_STAFF, INDIVIDUAL_CUSTOMER } = USER_TYPE
@@ -30,6 +30,7 @@ export const listAccessInternal = (user: User) => {
       (isPartner && isOneOf(ADMIN_CUSTOMER, CUSTOMER_SERVICE_STAFF)) ||
       (isOwn && isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE)),
     isShowListContractReceived: isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE),
+    isShowStamp: isOwn || (!isPerson && !!user.isBuyContract),
     isShowMyAuthorizationDocument: isPartner && isOneOf(ADMIN_CUSTOMER, INDIVIDUAL_CUSTOMER),
     isShowByServiceReport:
       permissions.length >= 8 || (!isPerson && SEES_RESOURCES.every((it) => permissions.includes(it))),

@@ -2,7 +2,6 @@ import { runInAction } from 'mobx'
 import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
-import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
 import { packageWarning } from '@/stores/internal/home/packageWarning'
@@ -71,37 +70,8 @@ export class mainContractStoreInternal extends HomeStore {
     return !!this.typeWarning && (this.warningContractQuantityExpire || this.warningStorageDigContractExpire)
   }
 
-  private get access() {
+  get access() {
     return listAccessInternal(this.loginStore)
-  }
-
-  get isShowListContractCreate() {
-    return this.access.isShowListContractCreate
-  }
-
-  get isShowListContractFromPartner() {
-    return this.access.isShowListContractFromPartner
-  }
-
-  get isShowListContractReceived() {
-    return this.access.isShowListContractReceived
-  }
-
-  get isShowMyAuthorizationDocument() {
-    return this.access.isShowMyAuthorizationDocument
-  }
-
-  get isShowDigitalDocument() {
-    return this.access.isShowDigitalDocument
-  }
-
-  get isShowByServiceReport() {
-    return this.access.isShowByServiceReport
-  }
-
-  get isShowStamp() {
-    const { enterpriseType, userType, isBuyContract } = this.loginStore
-    return enterpriseType === ENT_TYPE.INTERNAL || (userType !== USER_TYPE.INDIVIDUAL_CUSTOMER && !!isBuyContract)
   }
 
   /** Counts the lists. Nobody hears of a failure: the numbers stay as they are. */
