@@ -4,7 +4,6 @@ import {
   convertStatusContract,
   convertStatusContractBCT,
   convertStatusContractNew,
-  getContractStatusColor,
   getStatusBadgeColorByStatus,
 } from '@/core/statusWords'
 
@@ -20,21 +19,20 @@ test.each([
 
 // The same numbers mean different things in different lists.
 test.each([
-  [1, 2, 2, 'listContract.waitingSignature', '#1388CC'],
-  [1, 2, 5, 'listContract.stopProcessing', '#EA9000'],
-  [1, 2, 4, '', '#000000A6'],
-  [1, 6, 2, 'progressUser.daemonProcessing', '#EA9000'],
-  [2, 4, 2, 'listContract.completedApproval', '#00CC5C'],
-  [3, 2, 4, 'listContract.stopProcessing', '#000000A6'],
-  [3, 2, 5, '', '#EA9000'],
-  [3, 6, 2, '', '#EA9000'],
-  [9, 2, 9, 'listContract.connectVerify', '#ff7c3a'],
-  [8, 8, undefined, 'listContract.released', '#00CC5C'],
-  [4, 1, undefined, '', '#6B7280'],
-  [11, 1, 5, '', '#EE0033'],
-])('in list %d status %d of a contract in %s reads "%s"', (listType, status, cStatus, word, color) => {
+  [1, 2, 2, 'listContract.waitingSignature'],
+  [1, 2, 5, 'listContract.stopProcessing'],
+  [1, 2, 4, ''],
+  [1, 6, 2, 'progressUser.daemonProcessing'],
+  [2, 4, 2, 'listContract.completedApproval'],
+  [3, 2, 4, 'listContract.stopProcessing'],
+  [3, 2, 5, ''],
+  [3, 6, 2, ''],
+  [9, 2, 9, 'listContract.connectVerify'],
+  [8, 8, undefined, 'listContract.released'],
+  [4, 1, undefined, ''],
+  [11, 1, 5, ''],
+])('in list %d status %d of a contract in %s reads "%s"', (listType, status, cStatus, word) => {
   expect(convertStatusContractNew(listType, status, cStatus)).toBe(word)
-  expect(getContractStatusColor(listType, { status, cStatus })).toBe(color)
 })
 
 test('a badge has the same colours for a key and for its text, and neutral ones for any other', () => {

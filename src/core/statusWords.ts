@@ -13,15 +13,9 @@ const {
   PENDING_CONTRACT,
   APPROVAL_WAITING_CONTRACT,
   KY_NHAY_CONTRACT,
-  MY_CREATED_CONTRACT,
-  CREATED_BY_BUSINESS_CONTRACT,
-  RECEIVED_FROM_PARTNER_CONTRACT,
-  MY_RECEIVED_CONTRACT,
   DIGITAL_CONTRACT,
   NEED_CONFIRMATIOM_CONTRACT,
   MY_DIGITAL_CONTRACT,
-  NEGOTIATE_CONTRACT,
-  SHARED_FROM_PARTNER,
 } = ListContractType
 const { DRAFT, PROCESSING, REJECTED, FINISHED, CANCELLED, CONNECTING, RELEASE, WAITVERIFY } = ContractStatus
 const { STOP_PROCESSING, WAITING, REJECTED: REFUSED, SIGNED, DAEMON_PROCESSING } = ContractStatusNew
@@ -95,89 +89,22 @@ export const convertStatusContractNew = (listType: number, status?: number | nul
   }
 }
 
-const TITLES: Record<number, string> = {
-  [PENDING_CONTRACT]: 'listContract.signatureWaitingDocument',
-  [APPROVAL_WAITING_CONTRACT]: 'listContract.approvalWaitingDocument',
-  [KY_NHAY_CONTRACT]: 'listContract.initialWaitingDocument',
-  [MY_CREATED_CONTRACT]: 'listContract.myCreatedDocument',
-  [CREATED_BY_BUSINESS_CONTRACT]: 'listContract.createdDocumentByBusiness',
-  [RECEIVED_FROM_PARTNER_CONTRACT]: 'listContract.receivedDocumentFromPartners',
-  [MY_RECEIVED_CONTRACT]: 'listContract.myReceivedDocument',
-  [DIGITAL_CONTRACT]: 'listContract.DigitalDocument',
-  [NEED_CONFIRMATIOM_CONTRACT]: 'listContract.initialWaitingVerify',
-  [MY_DIGITAL_CONTRACT]: 'listContract.DigitalDocumentCompany',
-  [NEGOTIATE_CONTRACT]: 'listContract.negotiateDocument',
-  [SHARED_FROM_PARTNER]: 'listContract.sharedListFromPartner',
+const INITIALLING: Record<number, string> = {
+  1: 'Dừng xử lý',
+  2: 'Đang xử lý',
+  3: 'Đã từ chối',
+  4: 'Đã ký nháy',
+  5: 'Đã huỷ',
 }
 
-/** The title of a list. */
-export const convertListContract = (listType: number) => TITLES[listType] ?? ''
+/** How far a participant's initialling has come. The words are the same in every language. */
+export const convertProgressContractKN = (status: number) => INITIALLING[status] ?? 'Chờ thiết lập luồng ký'
 
-const {
-  color_1388CC: BLUE,
-  color_00CC5C: GREEN,
-  color_EE0033: RED,
-  color_EA9000: AMBER,
-  color_6B7280: GREY,
-} = AppColors
-const PURPLE = '#7A5AF8'
-const ORANGE = '#ff7c3a'
-const OLIVE = '#458021'
-
-const CONTRACT_COLORS: Record<number, string> = {
-  [DRAFT]: GREY,
-  [PROCESSING]: BLUE,
-  [REJECTED]: RED,
-  [FINISHED]: GREEN,
-  [CANCELLED]: GREY,
-  [CONNECTING]: BLUE,
-  [WAITVERIFY]: ORANGE,
-}
-
-const NEGOTIATION_COLORS: Record<number, string> = {
-  ...CONTRACT_COLORS,
-  [DRAFT]: AMBER,
-  [CANCELLED]: RED,
-}
-
-const ownStepColor = ({ status, cStatus }: ContractState) => {
-  if (isInitiallingStopped(status, cStatus)) return AppColors.color_000000A6
-  if (status === WAITING && cStatus === PROCESSING) return BLUE
-  if (status === DAEMON_PROCESSING && cStatus === PROCESSING) return AMBER
-  if (status === REFUSED) return RED
-  if (status === SIGNED) return GREEN
-  return cStatus === WAITVERIFY ? ORANGE : AMBER
-}
-
-/** The one colour that stands for a contract in its list. */
-export const getContractStatusColor = (listType: number, contract: ContractState) => {
-  const { status, cStatus, contractTerminationStatus } = contract
-  switch (listType) {
-    case DIGITAL_CONTRACT:
-    case MY_DIGITAL_CONTRACT:
-      return status === RELEASE ? GREEN : AMBER
-    case MY_CREATED_CONTRACT:
-    case CREATED_BY_BUSINESS_CONTRACT:
-      if (status === FINISHED && contractTerminationStatus === IN_LIQUIDATION) return PURPLE
-      return CONTRACT_COLORS[status ?? 0] ?? OLIVE
-    case RECEIVED_FROM_PARTNER_CONTRACT:
-    case SHARED_FROM_PARTNER:
-      return CONTRACT_COLORS[status ?? 0] ?? OLIVE
-    case PENDING_CONTRACT:
-    case APPROVAL_WAITING_CONTRACT:
-    case KY_NHAY_CONTRACT:
-    case NEED_CONFIRMATIOM_CONTRACT:
-      return ownStepColor(contract)
-    case NEGOTIATE_CONTRACT:
-      return NEGOTIATION_COLORS[cStatus ?? 0] ?? OLIVE
-    default:
-      return AMBER
-  }
-}
+const { color_1388CC: BLUE, color_00CC5C: GREEN, color_EE0033: RED } = AppColors
 
 type BadgeColors = { statusColor: string; backgroundColor: string; dotColor: string }
 
-const NEUTRAL: BadgeColors = { statusColor: '#3B3F46', backgroundColor: '#F0F1F2', dotColor: GREY }
+const NEUTRAL: BadgeColors = { statusColor: '#3B3F46', backgroundColor: '#F0F1F2', dotColor: AppColors.color_6B7280 }
 
 /** Where two groups have a word in common, the earlier one wins. */
 const BADGES: [colors: BadgeColors, keys: string[]][] = [
@@ -227,7 +154,7 @@ const BADGES: [colors: BadgeColors, keys: string[]][] = [
     { statusColor: '#AE7008', backgroundColor: '#FEF5E7', dotColor: '#F59E0B' },
     ['listContract.connectVerify', 'progressUser.daemonProcessing', 'progressContract.waitForSigningFlowSetup'],
   ],
-  [{ statusColor: '#5740B0', backgroundColor: '#F2EFFE', dotColor: PURPLE }, ['listContract.inLiquidation']],
+  [{ statusColor: '#5740B0', backgroundColor: '#F2EFFE', dotColor: '#7A5AF8' }, ['listContract.inLiquidation']],
 ]
 
 /** The colours of a status word, given as its key or as it is shown. */
