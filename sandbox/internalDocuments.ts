@@ -135,7 +135,8 @@ const nameFor = (list: ListName | ((me: Account) => ListName), me: Account) =>
 export const documentFor = (world: World, me: Account, id: string | number) =>
   contractFor(world, me, id) as InternalDocument
 
-const NUMBER_TEMPLATE = {
+/** The next number counts those that were given by themselves. */
+const numberTemplate = ({ documents }: World) => ({
   template: [
     { configKey: 'NUMBER', configValue: '' },
     { configKey: 'CONFIG_INPUT', configValue: '/' },
@@ -143,8 +144,8 @@ const NUMBER_TEMPLATE = {
     { configKey: 'CONFIG_INPUT', configValue: '/QĐ-' },
     { configKey: 'CONTRACT_INPUT', configValue: '' },
   ],
-  currentNumberValue: 58,
-}
+  currentNumberValue: 58 + documents.filter((it) => it.autoNumber && it.contractNumber).length,
+})
 
 /** The rows of a flow come in two lists, by the kind of enterprise. */
 const flow = (document: InternalDocument, me: Account) => {
@@ -211,7 +212,7 @@ export const internalDocuments: Feature = ({ internal }) => {
         type: 1,
         name: 'Văn bản nội bộ',
         isOnAutoNumber: document.autoNumber,
-        configAutoNumber: NUMBER_TEMPLATE,
+        configAutoNumber: numberTemplate(world),
       },
       isCreatedEntType,
     }

@@ -1,5 +1,7 @@
+import { decodePDFRawStream, PDFDocument, PDFRawStream } from '@cantoo/pdf-lib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { SIGNING_METHOD } from '../src/core/constants/codes'
+import { stampPdf } from './stamp'
 import { leaveSigner, newSigner } from './testSigner'
 
 vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
@@ -93,6 +95,28 @@ test('a document gets its number with the signature of whoever grants it, but no
   engine.setContractNumber('13/QĐ')
   void engine.onClickSignNoImage()
   await until(isSigned)
+})
+
+test('each document gets the next number by itself', async () => {
+  for (const id of [20161, 20163]) {
+    await open(btoa(`document:${id}`), SIM_CA, certificate(2))
+    void store.viewFileStoreInternal.onClickSignNoImage()
+    await until(() => !!store.viewFileStoreInternal.run?.isOver)
+    expect(store.viewFileStoreInternal.messageSign).toBe('')
+  }
+})
+
+test('a long number goes on in the next lines of its place', async () => {
+  const text = 'Số 7/2026/QĐ-'.repeat(8)
+  const stamp = { page: 1, x: 60, y: 60, width: 220, height: 40, lines: [], text }
+  const before = await PDFDocument.create()
+  before.addPage()
+  const after = await PDFDocument.load(await stampPdf(await before.save(), [stamp]))
+  const [written] = after.context
+    .enumerateIndirectObjects()
+    .flatMap(([, it]) => (it instanceof PDFRawStream ? [Buffer.from(decodePDFRawStream(it).decode()).toString()] : []))
+    .filter((it) => it.includes('Tj'))
+  expect(written.match(/Tj/g)!.length).toBeGreaterThan(3)
 })
 
 const cloud = {

@@ -86,10 +86,10 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
 
 /** The places of a number hold the number itself, or the day. */
 const writingOf = ({ metadata }: Position, number: string) => {
-  const { type, fontSize } = JSON.parse(metadata ?? '{}')
+  const { type, ...letters } = JSON.parse(metadata ?? '{}')
   const [year, month, day] = now().slice(0, 10).split('-')
   const date = String(type).replace('DD', day).replace('MM', month).replace('YYYY', year)
-  return { text: type === 'CONTRACT_NUMBER' ? number : date, fontSize }
+  return { text: type === 'CONTRACT_NUMBER' ? number : date, letters }
 }
 
 const finish = (world: World, me: Account, signing: Signing) => {

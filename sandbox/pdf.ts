@@ -75,7 +75,7 @@ const WORKS = [
 const fontFile = (name: string) =>
   readFileSync(createRequire(import.meta.url).resolve(`@expo-google-fonts/roboto/${name}.ttf`))
 export const REGULAR = fontFile('400Regular/Roboto_400Regular')
-const BOLD = fontFile('700Bold/Roboto_700Bold')
+export const BOLD = fontFile('700Bold/Roboto_700Bold')
 
 /** Writes lines from the top of a page down. */
 class Writer {

@@ -1,7 +1,7 @@
 import * as fontkit from 'fontkit'
-import { PDFDocument, type PDFPage, rgb } from '@cantoo/pdf-lib'
+import { degrees, PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib'
 import { paperOf } from '../src/core/pageGeometry'
-import { REGULAR } from './pdf'
+import { BOLD, REGULAR } from './pdf'
 
 /** A signature on a page: its place and size on the page of `core/pageGeometry`, counted from its top left corner. */
 export type Stamp = {
@@ -13,13 +13,37 @@ export type Stamp = {
   /** In Base64; without one the lines stand for the signature. */
   picture?: string
   lines: string[]
-  /** Plain writing, such as a document's number, with its size in points. */
+  /** Plain writing, such as a document's number. */
   text?: string
-  fontSize?: number
+  letters?: { fontSize?: number; fontWeight?: string; fontStyle?: string }
 }
 
 const PEN = rgb(0.1, 0.3, 0.7)
 const INK = rgb(0.1, 0.1, 0.12)
+const INSET = 4
+
+type Place = { x: number; y: number; width: number; height: number }
+
+/** Where a number goes on in the next line. */
+const BREAKS = [' ', '/', '-']
+
+/** As the app shows it: from the upper left corner on, in as many lines as it takes. */
+const write = (page: PDFPage, { text = '', letters = {} }: Stamp, place: Place, font: PDFFont) => {
+  const { fontSize: size = 12, fontStyle } = letters
+  const maxWidth = place.width - 2 * INSET
+  const fits = text.split(/[ /-]/).every((part) => font.widthOfTextAtSize(part, size) < maxWidth)
+  page.drawText(text, {
+    x: place.x + INSET,
+    y: place.y + place.height - INSET - size,
+    size,
+    font,
+    maxWidth,
+    lineHeight: size * 1.3,
+    wordBreaks: fits ? BREAKS : [''],
+    xSkew: degrees(fontStyle === 'italic' ? 12 : 0),
+    color: INK,
+  })
+}
 
 const onPaper = ({ x, y, width, height }: Stamp, page: PDFPage) => {
   const paper = paperOf(page.getSize())
@@ -41,13 +65,13 @@ const embed = (document: PDFDocument, picture: string) => {
 export const stampPdf = async (content: Uint8Array, stamps: Stamp[]) => {
   const document = await PDFDocument.load(content)
   document.registerFontkit(fontkit)
-  const font = await document.embedFont(REGULAR, { subset: true, features: { kern: false } })
+  const fontOf = (bytes: Uint8Array) => document.embedFont(bytes, { subset: true, features: { kern: false } })
+  const font = await fontOf(REGULAR)
   for (const stamp of stamps) {
     const page = document.getPage(stamp.page - 1)
     const place = onPaper(stamp, page)
     if (stamp.text !== undefined) {
-      const size = stamp.fontSize ?? 12
-      page.drawText(stamp.text, { x: place.x + 4, y: place.y + (place.height - size) / 2, size, font, color: INK })
+      write(page, stamp, place, stamp.letters?.fontWeight === 'bold' ? await fontOf(BOLD) : font)
     } else if (stamp.picture) {
       const picture = await embed(document, stamp.picture)
       const { width, height } = picture.scaleToFit(place.width, place.height)
