@@ -56,7 +56,7 @@ describe.each([
 
   it('a proof names the certificate with the phone or the provider that holds it', async () => {
     await findBoth()
-    expect((await lastCall('simca')).path).toMatch(`/1003/${PHONE}`)
+    expect((await lastCall('simca')).path).toMatch(`/${root.loginStore.enterpriseId}/${PHONE}`)
     expect(await lastCall('certs-cloud-ca')).toMatchObject({
       body: { cloudCaUserId: PHONE, providerName: 'VELUNA', hashKey: null },
     })

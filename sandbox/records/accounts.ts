@@ -202,7 +202,7 @@ export const accounts = () => [
     purpose: { vi: 'Khách hàng cá nhân, phiên bản nội bộ', en: 'Private customer, internal edition' },
     fullName: 'Mạc Đình Phúc',
     userId: '2016',
-    enterpriseId: '1003',
+    enterpriseId: '1010',
     editions: [EDITION.TESSARO],
     userType: 5,
     enterpriseType: 2,

@@ -102,6 +102,16 @@ export const enterprises = () => [
     enterpriseType: 10000,
     config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
   },
+  {
+    id: '1010',
+    name: 'Mạc Đình Phúc',
+    taxCode: '001090010000',
+    email: 'signer@minhan.example',
+    phone: '0912000016',
+    address: 'Số 6 phố Trần Phú, Hà Nội',
+    enterpriseType: 10000,
+    config: { enableHsm: false, isEnableEasyCa: false, ...LIMITS },
+  },
 ]
 
 export type Partner = ReturnType<typeof partner>

@@ -120,6 +120,11 @@ export const holders = (): Record<string, ReturnType<typeof holder>> => ({
     { address: 'Số 12 phố Nguyễn Du', cityId: 101, wardId: 101003, isNewAddress: true },
     { adminUser: 'unverified' },
   ),
+  1010: holder(
+    '001090010000',
+    { address: 'Số 6 phố Trần Phú', cityId: 101, wardId: 101003, isNewAddress: true },
+    { adminUser: 'signer' },
+  ),
 })
 
 export const holderPaper = (id: string) =>
