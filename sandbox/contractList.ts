@@ -95,7 +95,9 @@ type Search = Partial<
     negotiate?: number
   }
 
-export const contains = (text: string, part = '') => text.toLowerCase().includes(part.trim().toLowerCase())
+/** No part is part of any text. */
+export const contains = (text: string, part?: string | null) =>
+  text.toLowerCase().includes((part ?? '').trim().toLowerCase())
 
 const isWith = ({ parties }: Contract, customer?: string) =>
   !!customer &&

@@ -31,6 +31,11 @@ test.each([
   expect(counted).toBe(total)
 })
 
+test('a search for no text finds every digitised document', async () => {
+  const { pageData } = await list('/contract/digital/filter-contract', { contractNameOrCode: null })
+  expect(pageData.total).toBe(5)
+})
+
 test('a document is found by the id of its row, with its flow and its files', async () => {
   const [{ id, name }] = (await list('/contract/wait-sign/filter', { statusList: [2] })).dataRow
   expect(id).toMatch(/\D/)
