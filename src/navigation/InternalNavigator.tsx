@@ -94,7 +94,10 @@ const routes: Route[] = [
   // A signature by a route for each step.
   { name: 'StepOne', screen: later(() => import('@/screens/internal/signing/StepOneInternal'), 'StepOneInternal') },
   { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },
-  { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
+  {
+    name: 'StepThree',
+    screen: later(() => import('@/screens/internal/signing/StepThreeInternal'), 'StepThreeInternal'),
+  },
   { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   {
     name: 'ViewFile',

@@ -26,10 +26,12 @@ type Props = Omit<ComponentProps<typeof PlacementBar>, 'capture' | 'onHeight'> &
   Boxes?: ComponentType<{ sheet: Sheet }>
   /** Without it the back button leaves the screen. */
   onBack?: () => void
+  /** A page can be typed. */
+  hasPageField?: boolean
 }
 
 /** A step of a signature: the user drags it to its place in each file of the contract, and signs. */
-export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...bar }: Props) => {
+export const Placement = observer(({ title, Boxes = SignatureItems, onBack, hasPageField, ...bar }: Props) => {
   const { isApproval = false, isDefaultCertificate, hasPicture = true } = bar
   const { viewFile } = useStores()
   const [barHeight, setBarHeight] = useState(0)
@@ -47,7 +49,10 @@ export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...b
       {signature.hiddenCopy}
       <View style={[styles.content, { marginBottom: barHeight }]}>
         {hasPicture && hasBoxes && <Text tx="stepThree.chooseSignaturePosition" style={styles.heading} />}
-        <Files overlay={(sheet) => signature.isReady && !!viewFile.pageNumber && <Boxes sheet={sheet} />} />
+        <Files
+          hasPageField={hasPageField}
+          overlay={(sheet) => signature.isReady && !!viewFile.pageNumber && <Boxes sheet={sheet} />}
+        />
       </View>
       <PlacementBar {...bar} capture={signature.capture} onHeight={setBarHeight} />
       {viewFile.isLoadingSign && <LoadingView />}
@@ -56,7 +61,9 @@ export const Placement = observer(({ title, Boxes = SignatureItems, onBack, ...b
   )
 })
 
-const Files = observer(({ overlay }: { overlay: (sheet: Sheet) => ReactNode }) => {
+type FilesProps = Pick<Props, 'hasPageField'> & { overlay: (sheet: Sheet) => ReactNode }
+
+const Files = observer((pages: FilesProps) => {
   const { detail, viewFile, stepTwo } = useStores()
   const { mainContractAttachments: files, contract } = detail
   const navigation = useNavigation()
@@ -104,7 +111,7 @@ const Files = observer(({ overlay }: { overlay: (sheet: Sheet) => ReactNode }) =
           viewFile.setPageNumber(pageCount)
           viewFile.setCurrentPageNumber(page)
         }}
-        overlay={overlay}
+        {...pages}
       />
     </>
   )

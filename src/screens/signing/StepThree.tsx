@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
+import type { ComponentProps } from 'react'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
 import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
 import { useStores } from '@/core/edition'
@@ -12,8 +13,10 @@ import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 import { leaveSigning } from '@/stores/signing/leaving'
 
+type Props = Pick<ComponentProps<typeof Placement>, 'hasPageField'>
+
 /** The step of a signature that places and gives it, or leads on to the step that its method needs. */
-export const StepThree = observer(() => {
+export const StepThree = observer(({ hasPageField }: Props) => {
   const { params } = useRoute<RouteOf<'StepThree'>>()
   const { isApproveDocument: isApproval = false, isDefaultCertificate, ...from } = params
   const { backDetailCT, backListWaitSign, backViewFile } = from
@@ -45,6 +48,7 @@ export const StepThree = observer(() => {
       {isDefaultCertificate && <BackToContract />}
       <Placement
         title={title}
+        hasPageField={hasPageField}
         isApproval={isApproval}
         isDefaultCertificate={isDefaultCertificate}
         onBack={isDefaultCertificate ? leaveSigning : undefined}
