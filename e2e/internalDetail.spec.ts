@@ -123,6 +123,14 @@ test('a stamp is refused by whoever was asked for it', async ({ page, service })
   expect(await sent(service, '/decline-mark-document')).toEqual([{ id, reason: 'Thiếu chữ ký' }])
 })
 
+test('a document that was scanned comes as pictures of its pages', async ({ page, service }) => {
+  await openByMessage(page, service, btoa('document:29014'), 'DetailContractDigitization')
+  await expect(page.getByTestId('choose-file')).toBeVisible()
+  await text(page, 'detailContract.tabInfo').click()
+  await page.getByTestId('file').first().click()
+  await expect(page.getByTestId('page-image-1').getByTestId('picture')).toBeVisible()
+})
+
 test('a digitised document is read, and deleted once its children are', async ({ page, service }) => {
   await openByMessage(page, service, btoa('document:29012'), 'DetailContractDigitization')
   await expect(page.getByTestId('choose-file')).toBeVisible()

@@ -21,7 +21,12 @@ export const MainContractSection = observer(() => {
   }
   return (
     <Rows items={detail.mainContractAttachments} keyOf={({ id }) => id}>
-      {(file, index) => <FileRow file={file} onPress={() => show(index)} />}
+      {(file, index) => (
+        <FileRow
+          file={{ ...file, fileName: file.fileName || (detail.contractInfo.name ?? '') }}
+          onPress={() => show(index)}
+        />
+      )}
     </Rows>
   )
 })

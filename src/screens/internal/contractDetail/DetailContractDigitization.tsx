@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { FileRow } from '@/components/documents/FileRow'
 import type { BarContent } from '@/components/layout/ActionBar'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { useEdition } from '@/core/edition'
@@ -11,16 +10,15 @@ import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { DetailFrame } from '@/screens/contractDetail/DetailFrame'
 import { InfoSection, InfoTab } from '@/screens/contractDetail/InfoTab'
+import { MainContractSection } from '@/screens/contractDetail/sections/FileSections'
 import { capacityText, contractTitle, effectivePeriod } from '@/screens/contractDetail/sections/informationTexts'
-import { Rows } from '@/screens/contractDetail/sections/Rows'
 
 /** 1 to 9 stand in two digits. */
 const fileCount = (count: number) => (count ? String(count).padStart(2, '0') : count)
 
 const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpacer: boolean }) => {
   const { text } = useEdition()
-  const { detailContractStoreInternal: detail } = useStore()
-  const { contractInfo, mainContractAttachments } = detail
+  const { contractInfo, mainContractAttachments } = useStore().detailContractStoreInternal
   const { parentCode, parentName } = contractInfo
   const facts = [
     ['codeNameContract', contractTitle(contractInfo)],
@@ -30,10 +28,6 @@ const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpa
     ['description', contractInfo.description],
     ['timeEffect', effectivePeriod(contractInfo)],
   ]
-  const show = (index: number) => {
-    detail.setSelectedFileIndex(index)
-    detail.setActiveTabIndex(0)
-  }
   return (
     <InfoTab isShowBottomSpacer={isShowBottomSpacer}>
       <InfoSection tx="detailContract.information" openAtStart>
@@ -48,14 +42,7 @@ const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpa
         count={fileCount(mainContractAttachments.length)}
         openAtStart
       >
-        <Rows items={mainContractAttachments} keyOf={({ id }) => id}>
-          {(file, index) => (
-            <FileRow
-              file={{ ...file, fileName: file.fileName || (contractInfo.name ?? '') }}
-              onPress={() => show(index)}
-            />
-          )}
-        </Rows>
+        <MainContractSection />
       </InfoSection>
     </InfoTab>
   )
