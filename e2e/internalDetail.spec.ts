@@ -123,6 +123,18 @@ test('a stamp is refused by whoever was asked for it', async ({ page, service })
   expect(await sent(service, '/decline-mark-document')).toEqual([{ id, reason: 'Thiếu chữ ký' }])
 })
 
+test('a document that waits for initials is under way, and two taps enlarge its pages', async ({ page, service }) => {
+  await openByMessage(page, service, btoa('document:20125'))
+  const paper = page.getByTestId('pdf-page-1').locator('canvas')
+  await expect(paper).toBeVisible()
+  const { width } = (await paper.boundingBox())!
+  await paper.dblclick()
+  await expect.poll(async () => (await paper.boundingBox())!.width).toBeGreaterThan(1.5 * width)
+  await text(page, 'detailContract.tabInfo').click()
+  await page.getByText('Thông tin chung').click()
+  await expect(text(page, 'listContract.processing')).toBeVisible()
+})
+
 test('a document that was scanned comes as pictures of its pages', async ({ page, service }) => {
   await openByMessage(page, service, btoa('document:29014'), 'DetailContractDigitization')
   await expect(page.getByTestId('choose-file')).toBeVisible()

@@ -101,6 +101,8 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
           page={page}
           onPage={turnTo}
           hasPageField={isViewer}
+          // Signatures over a page don't grow with it.
+          maxZoom={props.signaturesOver ? 1 : 6}
           overlay={signatures.length ? overlay : undefined}
         />
       )}

@@ -12,8 +12,8 @@ import { MinistryStatus } from '@/screens/contractDetail/sections/MinistryStatus
 /** What is known of the document as a whole. */
 export const InformationInternal = observer(() => {
   const { detailContractStoreInternal: detail } = useStore()
-  const { contract, relateDocuments, isSetSignFlow } = detail
-  const { status, cStatus, agreeCancelReason } = contract
+  const { contract, relateDocuments } = detail
+  const { status, cStatus, isSetSignFlow, agreeCancelReason } = contract
   const word = convertInternalStatusText(status, { cStatus, isSetSignFlow })
   const cancelTime = formatDate(contract.cancelTime, DATE_PATTERNS.DD_MM_YYYY_HH_MM)
   const isCancelled = status === ContractStatus.CANCELLED
