@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
-import { serve } from '@/core/api/testService'
+import { sent, serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -226,6 +226,38 @@ it('keeps a file that arrives after the user has left from the next one', async 
   await expect(detail.getBase64DataSingleItem(0)).rejects.toThrow()
   expect(detail.getCachedFileInfo('f1')).toBeNull()
   expect([...(await files.list('/documents')), ...(await files.list('/cache'))]).toEqual([])
+})
+
+it.each([
+  ['left', () => detail.cancelCompRequest()],
+  ['left for another one', () => detail.setSelectedContract({ id: 2 })],
+])('ends the transfer of a file whose contract is %s, and none that is fetched ahead', async (_, leave) => {
+  await open(1)
+  const signals: AbortSignal[] = []
+  vi.mocked(downloadFile).mockImplementation((_file, { signal }) => {
+    signals.push(signal!)
+    return new Promise((_resolve, reject) => signal!.addEventListener('abort', () => reject(new Error('Aborted'))))
+  })
+  const path = '/documents/contract-9_f9_2.pdf'
+  const ahead = detail.fetchFile({ fileId: 'f9', status: 2, path, url: '', signal: detail.transfers.signal })
+  const transfer = detail.getBase64DataSingleItem(0)
+  await vi.waitFor(() => expect(signals).toHaveLength(2))
+  leave()
+  await expect(transfer).rejects.toThrow('Aborted')
+  expect(signals.map(({ aborted }) => aborted)).toEqual([false, true])
+  expect(detail.getCachedFileInfo('f1', 2)).toBeNull()
+  detail.end()
+  await expect(ahead).rejects.toThrow('Aborted')
+})
+
+it('asks only of a PDF whether it comes as pictures', async () => {
+  answers['/detail/1'] = refusal('0x002200')
+  answers['get-by-id/1'] = { id: 1, contractAttachments: [{ id: 5, fileName: 'Ảnh.JPEG', AttachmentType: 40000 }] }
+  detail.setSelectedContract({ id: 1 }, { isDigitised: true })
+  await detail.comp()
+  await detail.checkImageOrPdf(5, 0)
+  expect(sent('check-convert')).toEqual([])
+  expect(downloadFile).toHaveBeenCalledOnce()
 })
 
 it('fetches a file anew whose transfer was ended with the work of its edition', async () => {

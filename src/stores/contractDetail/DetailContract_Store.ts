@@ -112,8 +112,6 @@ export class DetailContract_Store extends ContractFiles {
   negotiateMaxFile?: number
   negotiateMaxCapacity?: number
 
-  /** Ends the requests of the contract that is open. Each selection has its own, the same contract selected again too. */
-  abortController = new AbortController()
   /** Readings of the open contract: an earlier one must not overtake the last. */
   readonly loads = new Latest()
   /** Attachments opened in the file view. */
@@ -175,7 +173,7 @@ export class DetailContract_Store extends ContractFiles {
 
   /** The contract that the detail shows when it opens. Nothing of the last one stays but the files on the phone. */
   setSelectedContract(contract: Contract, { isDigitised = false, listType = 0 }: Origin = {}) {
-    this.abortController.abort()
+    this.leaveContract()
     restoreFirstValues<DetailContract_Store>(this, {
       except: ['isViewPdfVertical', 'cachedFileMap', 'cachedAttachmentsMap', 'transfers'],
     })
@@ -196,7 +194,7 @@ export class DetailContract_Store extends ContractFiles {
 
   /** The open contract is left: what is under way for it ends, and no wish to close the screen stays behind. */
   cancelCompRequest() {
-    this.abortController.abort()
+    this.leaveContract()
     this.abortController = new AbortController()
     for (const latest of [this.loads, this.views, this.digitisedFiles, this.commentLoads]) latest.cancel()
     this.isShowLoading = false

@@ -71,6 +71,7 @@ export const fetchLinked = async (
   if (!file || entry?.downloadStatus === DownloadStatus.DOWNLOADING) return
   const kept = force ? undefined : await keptPath(entry)
   if (kept) return keepPath(detail, file, kept)
+  const isOpen = detail.whileOpen()
   try {
     const path = await detail.fetchAttachment({
       ...(isOrdinary ? contractFile(detail, idOf(link), file) : digitisedFile(detail, file)),
@@ -80,7 +81,7 @@ export const fetchLinked = async (
     })
     await keepPath(detail, file, path)
   } catch (error) {
-    await tellWhenOffline()
+    await tellWhenOffline(isOpen)
     throw error
   }
 }

@@ -31,8 +31,9 @@ export const digitisedFile = ({ edition }: Detail, { id, fileName }: ContractFil
   mark: markOf(fileName),
 })
 
-export const tellWhenOffline = async () => {
-  if (!(await isConnected())) ModalController.showModal(i18n.t('common.noInternetConnection'))
+/** Nobody asks for the files of a contract that they have left. */
+export const tellWhenOffline = async (isOpen: () => boolean) => {
+  if (!(await isConnected()) && isOpen()) ModalController.showModal(i18n.t('common.noInternetConnection'))
 }
 
 /** Makes a file the one that is shown, unless another contract was opened while it was on its way. */
@@ -72,7 +73,7 @@ export const fetchMainFile = async (detail: Detail, index: number, isDigitised: 
   try {
     show(detail, file, kept ?? (await bring(detail, file, isDigitised)), isDigitised)
   } catch (error) {
-    await tellWhenOffline()
+    await tellWhenOffline(isOpen)
     throw error
   }
 }

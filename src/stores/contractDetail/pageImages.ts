@@ -20,11 +20,13 @@ const showPages = (detail: Detail, fileId: Id, totalPage: number, isWanted: () =
   setTimeout(() => isWanted() && detail.siblings.viewFile.setPageNumber(totalPage), COUNT_DELAY)
 }
 
-/** A digitised file comes as a PDF, or as a picture of each page. */
+/** A digitised PDF comes as it is, or as a picture of each page. */
 export const openDigitisedFile = async (detail: Detail, fileId: Id, index: number) => {
   const isWanted = detail.digitisedFiles.begin()
   detail.set({ listImage: [], textErrorFilePdf: '' })
   try {
+    const isPdf = /pdf/i.test(detail.mainContractAttachments[index]?.fileName)
+    if (!isPdf) return await detail.getBase64DigitalContractDataSingleItem(index)
     const reply = await ApiRequest<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
     if (!isWanted()) return
     if (!reply.success) {

@@ -92,6 +92,7 @@ export class CacheFileStore extends EditionStore {
       url: this.edition.apis.viewFileContractByPath,
       body: { mainContractId: id, pdfFilePath: file.path },
       mark: FILE_MARKS.pdf,
+      signal: this.cache.transfers.signal,
     }
   }
 

@@ -15,8 +15,8 @@ export type CachedFile = { path: string | null; downloadStatus: DownloadStatus; 
 /** Files by the key that their id and their contract's status make. A bare path stands for a completed file. */
 export type CachedFiles = Record<string, CachedFile | string>
 
-/** A file to fetch, where it is kept, and what its entry belongs to. */
-export type FileToKeep = ServiceFile & { fileId: Id; status?: Status; path: string }
+/** A file to fetch, where it is kept, and what its entry belongs to. Without a signal it comes for the open contract. */
+export type FileToKeep = ServiceFile & { fileId: Id; status?: Status; path: string; signal?: AbortSignal }
 
 type MapName = 'cachedFileMap' | 'cachedAttachmentsMap'
 
@@ -64,6 +64,8 @@ export abstract class ContractFiles extends EditionStore {
 
   /** Ends the transfers of the user who started them. */
   transfers = new AbortController()
+  /** Ends what is under way for the open contract. Each selection has its own, the same contract selected again too. */
+  abortController = new AbortController()
 
   /** The status that a file belongs to when a caller names none. */
   abstract getCurrentContractStatus(): number | null
@@ -137,6 +139,12 @@ export abstract class ContractFiles extends EditionStore {
   end() {
     this.transfers.abort()
     this.transfers = new AbortController()
+    this.leaveContract()
+  }
+
+  /** What is under way for the open contract ends. Whoever wants a file of those fetches it anew. */
+  protected leaveContract() {
+    this.abortController.abort()
     this.cachedFileMap = withoutTransfers(this.cachedFileMap)
     this.cachedAttachmentsMap = withoutTransfers(this.cachedAttachmentsMap)
   }
@@ -160,8 +168,9 @@ export abstract class ContractFiles extends EditionStore {
     this.isViewPdfVertical = !this.isViewPdfVertical
   }
 
-  private async fetch(map: MapName, { fileId, status = this.getCurrentContractStatus(), path, ...file }: FileToKeep) {
+  private async fetch(map: MapName, { fileId, path, ...wanted }: FileToKeep) {
     const { transfers } = this
+    const { status = this.getCurrentContractStatus(), signal = this.abortController.signal, ...file } = wanted
     // Once the cache has been emptied the file belongs to nobody here.
     const isWanted = () => transfers === this.transfers
     const mark = (downloadStatus: DownloadStatus, at?: string) =>
@@ -171,13 +180,13 @@ export abstract class ContractFiles extends EditionStore {
 
     mark(DOWNLOADING)
     try {
-      const transfer = transfersUnderWay.get(path) ?? startTransfer(path, file, transfers.signal)
+      const transfer = transfersUnderWay.get(path) ?? startTransfer(path, file, signal)
       transfer.followers.push(follow)
       await transfer.arrival
       if (!isWanted()) throw new Error('Aborted')
     } catch (error) {
-      if (isWanted()) mark(DownloadStatus.ERROR)
-      else await files.remove(path)
+      if (!isWanted()) await files.remove(path)
+      else if (!signal.aborted) mark(DownloadStatus.ERROR)
       logError(error, 'File of a contract')
       throw error
     }

@@ -107,11 +107,12 @@ it('reads what an agreement cancels', async () => {
 
 it('fetches the other files while the first one is read, and again those that are gone from the phone', async () => {
   const { detailContractStoreInternal: detail } = root
-  await open('A')
-  await vi.waitFor(() => expect(detail.getCachedFileInfo('A2')?.downloadStatus).toBe(DownloadStatus.COMPLETED))
+  answers['detail/C'] = record('C')
+  await open('C')
+  await vi.waitFor(() => expect(detail.getCachedFileInfo('C2')?.downloadStatus).toBe(DownloadStatus.COMPLETED))
   await detail.getBase64DataSingleItem(1)
   expect(downloadFile).toHaveBeenCalledTimes(1)
-  await files.remove(detail.getCachedFileInfo('A2')!.path!)
+  await files.remove(detail.getCachedFileInfo('C2')!.path!)
   await detail.getBase64DataSingleItem(1)
   expect(downloadFile).toHaveBeenCalledTimes(2)
 })
