@@ -6,6 +6,7 @@ import { methodRoutes } from '@/navigation/methodRoutes'
 import { HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
+import { loadPdfReader } from '@/platform/pdfReader'
 import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
 const routes: Route[] = [
@@ -113,7 +114,7 @@ const ContractActionDialogs = later(
 /** Every screen of a user who is signed in to the internal edition. */
 export const InternalNavigator = () => (
   <EditionContext.Provider value={internalEdition}>
-    <StackOf routes={routes} initialRouteName="contract" />
+    <StackOf routes={routes} initialRouteName="contract" loadFirst={loadPdfReader} />
     <ContractModalWrapper Dialogs={ContractActionDialogs} />
   </EditionContext.Provider>
 )

@@ -5,6 +5,7 @@ import { RootScreen } from '@/navigation/MainTabs'
 import { BARE, HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { StackOf } from '@/navigation/StackOf'
 import { subjectRoutes } from '@/navigation/subjectRoutes'
+import { loadPdfReader } from '@/platform/pdfReader'
 import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
 const routes: Route[] = [
@@ -153,7 +154,7 @@ const ContractActionDialogs = later(
 /** Every screen of a user who is signed in to a contract edition. */
 export const PrimaryNavigator = () => (
   <EditionContext.Provider value={contractEdition}>
-    <StackOf routes={routes} initialRouteName="contract" />
+    <StackOf routes={routes} initialRouteName="contract" loadFirst={loadPdfReader} />
     <ContractModalWrapper Dialogs={ContractActionDialogs} />
   </EditionContext.Provider>
 )

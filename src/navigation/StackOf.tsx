@@ -22,9 +22,9 @@ const screenLayout = ({
 )
 
 /** The screen in front comes first. What does not come now is asked for again when its screen opens. */
-const loadAhead = async (routes: Route[]) => {
+const loadAhead = async (loads: Props['loadFirst'][]) => {
   await wait(500)
-  for (const { screen } of routes) await screen.load?.().catch(() => undefined)
+  for (const load of loads) await load?.().catch(() => undefined)
 }
 
 type Props = {
@@ -32,12 +32,14 @@ type Props = {
   initialRouteName: string
   /** The first screen is there: the code of the others may come. */
   mayLoadAhead?: boolean
+  /** Comes before the code of the other screens. */
+  loadFirst?: () => Promise<unknown>
 }
 
-export const StackOf = ({ routes, initialRouteName, mayLoadAhead = true }: Props) => {
+export const StackOf = ({ routes, initialRouteName, mayLoadAhead = true, loadFirst }: Props) => {
   useEffect(() => {
-    if (mayLoadAhead) void loadAhead(routes)
-  }, [routes, mayLoadAhead])
+    if (mayLoadAhead) void loadAhead([loadFirst, ...routes.map(({ screen }) => screen.load)])
+  }, [routes, mayLoadAhead, loadFirst])
   return (
     <Stack.Navigator initialRouteName={initialRouteName} screenLayout={screenLayout}>
       {routes.map(({ name, screen, options = STANDARD }) => (

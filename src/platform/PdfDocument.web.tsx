@@ -1,20 +1,16 @@
-import type { PDFDocumentProxy, PDFWorker } from 'pdfjs-dist'
+import type { PDFDocumentProxy } from 'pdfjs-dist'
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { files } from '@/platform/files'
 import type { PdfDocumentProps } from '@/platform/PdfDocument.types'
 import { createPdfPager } from '@/platform/pdfPager.web'
+import { loadPdfReader } from '@/platform/pdfReader.web'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-/** One for all files: starting it takes longer than reading most of them. */
-let worker: PDFWorker | undefined
-
 const openPdf = async ({ uri, headers, password }: PdfDocumentProps) => {
-  const pdfjs = await import('pdfjs-dist/legacy/build/pdf.mjs')
-  pdfjs.GlobalWorkerOptions.workerSrc = '/vendor/pdf.worker.min.mjs'
-  worker ??= new pdfjs.PDFWorker()
+  const { getDocument, worker } = await loadPdfReader()
   const url = /^[a-z]+:/i.test(uri) ? uri : await files.viewUri(uri)
-  return pdfjs.getDocument({ url, httpHeaders: headers, password, worker }).promise
+  return getDocument({ url, httpHeaders: headers, password, worker }).promise
 }
 
 const Pages = ({ horizontal = false, maxZoom = 1, page = 1, ...props }: PdfDocumentProps) => {

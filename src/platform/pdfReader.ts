@@ -1,0 +1,2 @@
+/** The phone has its reader of PDF files from the start. */
+export const loadPdfReader = async () => undefined
