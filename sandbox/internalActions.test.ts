@@ -29,6 +29,13 @@ test.each([
   expect(await call(refusal, { id, reason: 'Sai số liệu' })).toMatchObject({ code: '0x001720' })
 })
 
+test('nobody is asked twice for the initials of a document', async () => {
+  const { id } = await first('/contract/wait-sign/filter', 2)
+  const [person] = (await call('/common/auto-complete/sign/user?filter=nh')).data
+  const ask = () => call('/contract/initial-user-v2', { contractId: id, userInitials: [{ userId: person.id }] })
+  expect([await ask(), await ask()]).toMatchObject([{ success: true }, { code: '0x001730' }])
+})
+
 test('a document goes on to other stampers, of whom one is replaced and one skipped', async () => {
   const { id } = await first('/contract/filter-mine', 4)
   const found = (await call('/common/auto-complete/sign/user-v2?filter=nh')).data

@@ -47,6 +47,12 @@ export const internalActions: Feature = ({ internal }) => {
   internal.post('/contract/initial-user-v2', ({ world, user, body }) => {
     const document = documentFor(world, user, body.contractId)
     const chosen: Chosen[] = body.userInitials
+    if (
+      document.steps.some(
+        (it) => it.role === ContractUserRole.INITIAL && chosen.some((one) => one.userId === it.userId),
+      )
+    )
+      refuse('0x001730', 'Người dùng đã được yêu cầu ký nháy tài liệu này.')
     document.steps.push(...chosen.map((it) => stepFor(world, user, it, ContractUserRole.INITIAL)))
   })
 

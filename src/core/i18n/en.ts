@@ -701,6 +701,8 @@ export const en = {
     refuseSignSucess: 'You refused to sign the contract',
     initialSuccess: 'Initialled',
     initialSuccessInternal: 'Document initialled/approved',
+    unknownResult: 'The result is unknown. Please look at the contract before you try again.',
+    unknownResultInternal: 'The result is unknown. Please look at the document before you try again.',
     contentRequired: 'Please enter the content',
     reasonRequired: 'Please enter a reason',
     contractForwarding: 'Forward contract',

@@ -689,6 +689,8 @@ export const es = {
     refuseSignSucess: 'Ha rechazado la firma del contrato',
     initialSuccess: 'Rúbrica realizada',
     initialSuccessInternal: 'Documento rubricado/aprobado',
+    unknownResult: 'Se desconoce el resultado. Consulte el contrato antes de volver a intentarlo.',
+    unknownResultInternal: 'Se desconoce el resultado. Consulte el documento antes de volver a intentarlo.',
     contentRequired: 'Ingrese el contenido',
     reasonRequired: 'Ingrese el motivo',
     contractForwarding: 'Reenviar el contrato',

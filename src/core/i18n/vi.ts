@@ -714,6 +714,8 @@ export const vi = {
     refuseSignSucess: 'Từ chối ký hợp đồng thành công',
     initialSuccess: 'Ký nháy thành công',
     initialSuccessInternal: 'Đã ký nháy/phê duyệt tài liệu',
+    unknownResult: 'Chưa rõ kết quả. Vui lòng xem lại hợp đồng trước khi thực hiện lại.',
+    unknownResultInternal: 'Chưa rõ kết quả. Vui lòng xem lại tài liệu trước khi thực hiện lại.',
     contentRequired: 'Vui lòng nhập nội dung',
     reasonRequired: 'Vui lòng nhập lý do',
     contractForwarding: 'Chuyển tiếp hợp đồng',

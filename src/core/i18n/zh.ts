@@ -685,6 +685,8 @@ export const zh = {
     refuseSignSucess: '已拒绝签署合同',
     initialSuccess: '小签成功',
     initialSuccessInternal: '文档已小签/批准',
+    unknownResult: '结果未知。重试前，请先查看合同。',
+    unknownResultInternal: '结果未知。重试前，请先查看文档。',
     contentRequired: '请输入内容',
     reasonRequired: '请输入原因',
     contractForwarding: '转发合同',

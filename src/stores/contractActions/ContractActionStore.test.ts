@@ -15,6 +15,7 @@ import { saveShares } from '@/stores/contractActions/sharing'
 import type { Confirmer } from '@/stores/contractActions/types'
 
 vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
+vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 
 const A = { id: 1, name: 'Thuê kho', code: 'HD-1' }
@@ -61,7 +62,7 @@ it('a step that was taken stays so when the caller fails to load its list again'
   expect(actions.dialog).toBeUndefined()
 })
 
-it('a reason must be given, and a refused step leaves its dialog open with the text to show; without an answer the list is read again', async () => {
+it('a reason must be given, and a refused step leaves its dialog open with the text to show', async () => {
   actions.openRefuseSignModal({ contract: A })
   const refuse = (reason: string) => actions.submit('refuseSign', reason)
   await expect(refuse('  ')).rejects.toThrow(i18n.t('shortenFunc.reasonRequired'))
@@ -71,10 +72,25 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
   vi.mocked(ApiRequest).mockResolvedValueOnce(refusal)
   await expect(refuse('Sai giá')).rejects.toThrow('Đã xử lý')
   expect(list.compRefreshWaitSign).not.toHaveBeenCalled()
-  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
-  await expect(refuse('Sai giá')).rejects.toThrow(i18n.t('common.noInternetConnection'))
-  expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
   expect(actions.dialog).toBe('refuseSign')
+})
+
+const kiên = { id: 13, name: 'Kiên', phone: null }
+
+it.each([
+  ['a refusal', () => actions.submit('refuseSign', 'Sai giá')],
+  ['a request for initials', () => forwardInitials(actions, kiên)],
+  ['a share', () => saveShares(actions, [])],
+  ['a forward', () => actions.triggerForwardContractSuccess({ forwarders: [{ id: 13, receiveType: 'USER' }] })],
+])('%s without an answer may have been done: the user is told so, and the list is read again', async (_, send) => {
+  actions.openRefuseSignModal({ contract: A })
+  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  const told = await send().then(
+    () => toasts.current?.text2,
+    (error) => error.message,
+  )
+  expect(told).toBe(i18n.t('shortenFunc.unknownResult'))
+  expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
 })
 
 it.each([

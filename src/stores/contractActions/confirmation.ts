@@ -1,10 +1,11 @@
 import { accepted } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
-import { followUp, lookAgain } from '@/stores/contractActions/followUp'
+import { carriedOutOrTold, followUp } from '@/stores/contractActions/followUp'
 import { confirmerInRequest, personInRequest } from '@/stores/contractActions/people'
 import type { ActionContract, Confirmer } from '@/stores/contractActions/types'
 
@@ -37,7 +38,7 @@ const withdraw = async (store: ContractActionStore, contractId: string | number,
   const confirmer = reply.data?.[0]
   if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
   const request = { contractId, userInitial: personInRequest(confirmer), reason }
-  return accepted(AuthApis.cancelUserApprove, request, lookAgain(store, store.contract))
+  return carriedOutOrTold(store, store.contract, ApiRequest(AuthApis.cancelUserApprove, 'POST', request))
 }
 
 const changeConfirmer = (store: ContractActionStore, reason: string, current: Confirmer, chosen: Confirmer) => {
@@ -47,7 +48,7 @@ const changeConfirmer = (store: ContractActionStore, reason: string, current: Co
     userInitial: confirmerInRequest(current),
     userApprove: { ...chosen, userId: chosen.id },
   }
-  return accepted(AuthApis.handleChangeTrinhKyNhay, request, lookAgain(store, store.contract))
+  return carriedOutOrTold(store, store.contract, ApiRequest(AuthApis.handleChangeTrinhKyNhay, 'POST', request))
 }
 
 const send = (store: ContractActionStore, reason: string) => {

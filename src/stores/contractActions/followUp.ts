@@ -1,4 +1,5 @@
-import { isRefusedWith, isUnanswered } from '@/core/api/answers'
+import { answered, isRefusedWith, isUnanswered, tellFailure } from '@/core/api/answers'
+import { type ApiReply, NETWORK_ERROR } from '@/core/api/client'
 import { logError } from '@/platform/monitoring'
 import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contractActions/types'
 import type { EditionStore } from '@/stores/shared/EditionStore'
@@ -15,11 +16,35 @@ export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: Acti
   }
 }
 
-/** An action that got no answer may have been done all the same: the user is shown how the contract stands. */
-export const lookAgain =
-  ({ siblings: { detail, list } }: Pick<EditionStore, 'siblings'>, contract?: ActionContract) =>
-  (error: unknown) => {
-    if (!isUnanswered(error) && !isRefusedWith(error, DONE_ALREADY)) return
-    void list.compRefreshWaitSign()
-    if (contract && detail.contractInfo.id === contract.id) void detail.compViewFile()
+type Caller = Pick<EditionStore, 'edition' | 'siblings'>
+
+/**
+ * Waits for the answer to something that the user does with a contract. Fails with a text for them. What got no answer may
+ * have been done all the same: they are told so, and shown how the contract stands.
+ */
+export const carriedOut = async <T>(
+  { edition, siblings: { detail, list } }: Caller,
+  contract: ActionContract | undefined,
+  request: Promise<ApiReply<T>>,
+) => {
+  try {
+    return await answered(request)
+  } catch (error) {
+    const isUnknown = isUnanswered(error)
+    if (isUnknown || isRefusedWith(error, DONE_ALREADY)) {
+      void list.compRefreshWaitSign()
+      if (contract && detail.contractInfo.id === contract.id) void detail.compViewFile()
+    }
+    throw isUnknown ? new Error(edition.text('shortenFunc.unknownResult'), { cause: NETWORK_ERROR }) : error
   }
+}
+
+/** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
+export const carriedOutOrTold = async <T>(...action: Parameters<typeof carriedOut<T>>) => {
+  try {
+    return { data: await carriedOut(...action) }
+  } catch (error) {
+    await tellFailure(error, 'Contract action')
+    return undefined
+  }
+}

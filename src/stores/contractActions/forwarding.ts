@@ -1,11 +1,12 @@
 import { accepted } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { joined } from '@/core/text'
 import { showToastCenter, showToastError } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
-import { followUp } from '@/stores/contractActions/followUp'
+import { carriedOutOrTold, followUp } from '@/stores/contractActions/followUp'
 import type { Forwarder, ForwardResult, Recipient } from '@/stores/contractActions/types'
 
 /** A user and a department may have the same number. */
@@ -45,11 +46,9 @@ export const forward = async (
   if (!forwarders.length) return showToastCenter(i18n.t('forwardContract.forwardValidate'))
 
   const isOpen = store.openings.join()
-  const reply = await accepted<ForwardResult>(AuthApis.forwardContract, {
-    contractId: contract.id,
-    receiverId: forwarders,
-    note,
-  })
+  const body = { contractId: contract.id, receiverId: forwarders, note }
+  const request = ApiRequest<ForwardResult | null>(AuthApis.forwardContract, 'POST', body)
+  const reply = await carriedOutOrTold(store, contract, request)
   if (!reply) return isOpen() && store.close()
   const result = reply.data ?? undefined
   if (isOpen()) store.set({ forwardResult: result, dialog: undefined })

@@ -4,7 +4,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
-import { followUp, lookAgain } from '@/stores/contractActions/followUp'
+import { carriedOut, followUp } from '@/stores/contractActions/followUp'
 import type { ActionContract, Confirmer } from '@/stores/contractActions/types'
 import type { ActionDialogs } from '@/stores/shared/ActionDialogs'
 
@@ -39,10 +39,7 @@ type Errand = { url: string; body: object; done: string }
 export const sendPeople = async (store: ActionDialogs<string>, { url, body, done }: Errand) => {
   const { contract, onSuccess } = store
   const isOpen = store.openings.join()
-  await answered(ApiRequest(url, 'POST', { contractId: contract?.id, ...body })).catch((error) => {
-    lookAgain(store, contract)(error)
-    throw error
-  })
+  await carriedOut(store, contract, ApiRequest(url, 'POST', { contractId: contract?.id, ...body }))
   showToastSuccess(i18n.t(done))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

@@ -5,7 +5,7 @@ import { ExternalPartnerPermission } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
-import { followUp } from '@/stores/contractActions/followUp'
+import { carriedOut, followUp } from '@/stores/contractActions/followUp'
 
 type Partner = { customerId?: Id | null; enterpriseId?: Id | null }
 type FoundPartner = Partner & { name?: string | null; email?: string | null; phone?: string | null }
@@ -70,7 +70,7 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
     key: `external-${share.customerId ?? share.enterpriseId}`,
   }))
   const body = { contractId, contractSharePartners }
-  await answered(ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body))
+  await carriedOut(store, contract, ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

@@ -1,11 +1,12 @@
 import { accepted } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import { tellNobody } from '@/stores/contractActions/confirmation'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
-import { followUp } from '@/stores/contractActions/followUp'
+import { carriedOutOrTold, followUp } from '@/stores/contractActions/followUp'
 import type { ActionContract, CustomerToSign, SentLink } from '@/stores/contractActions/types'
 
 /** Parties as the service gives them, none of them chosen yet. */
@@ -48,7 +49,7 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   const isOpen = store.openings.join()
   const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id)
   const result = await busy(async () => {
-    const reply = await accepted<SentLink[]>(url, chosen)
+    const reply = await carriedOutOrTold(store, contract, ApiRequest<SentLink[] | null>(url, 'POST', chosen))
     const sent = reply && (reply.data ?? [])
     if (sent?.length) {
       if (isOpen()) store.set({ resultSendLinkData: sent, dialog: undefined })

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, tellFailure } from '@/core/api/answers'
+import { tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
@@ -9,7 +9,7 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
-import { followUp, lookAgain } from '@/stores/contractActions/followUp'
+import { carriedOut, followUp } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { type FlowAction, flowActions, type FlowDialog, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
@@ -79,10 +79,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
     const fault = reasonFault(action, reason)
     if (fault) throw new Error(i18n.t(fault))
     const isOpen = this.openings.join()
-    await answered(sendFlowAction(this.edition.apis, action, { id: contract.id }, reason)).catch((error) => {
-      lookAgain(this, contract)(error)
-      throw error
-    })
+    await carriedOut(this, contract, sendFlowAction(this.edition.apis, action, { id: contract.id }, reason))
     showToastSuccess(this.edition.text(action.done))
     if (isOpen()) this.close()
     await followUp(onSuccess, { contract, reason })
@@ -126,10 +123,9 @@ export class ActionDialogs<Own extends string> extends EditionStore {
       await afterDialog()
       if (!contract?.id) return void showToastError(i18n.t('errors.errorAll'))
       try {
-        await answered(ApiRequest(call(contract.id)))
+        await carriedOut(this, contract, ApiRequest(call(contract.id)))
         return true
       } catch (error) {
-        lookAgain(this, contract)(error)
         return void (await this.tellNotDone(error, request))
       }
     })

@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx'
-import { accepted, answered } from '@/core/api/answers'
+import { accepted } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
+import { carriedOut } from '@/stores/contractActions/followUp'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 export type Colleague = { id: Id; fullName: string; email?: string | null }
@@ -32,6 +33,7 @@ export class ForwardContractStoreInternal extends EditionStore {
 
   /** Fails with a text for the user. */
   forwardContract(request: ForwardRequest) {
-    return answered(ApiRequest<Forwarded | null>(AuthApisInternal.forwardContract, 'POST', request))
+    const forwarded = ApiRequest<Forwarded | null>(AuthApisInternal.forwardContract, 'POST', request)
+    return carriedOut(this, { id: request.contractId }, forwarded)
   }
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
 import { serve } from '@/core/api/testService'
@@ -43,6 +43,9 @@ beforeEach(() => {
   vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
   vi.mocked(showAlert).mockReset()
 })
+
+// A file that one test has fetched would be there for the next.
+afterEach(() => root.detailContractStoreInternal.resetCache())
 
 const open = (id: string, isDigitised = false) => {
   const { detailContractStoreInternal: detail } = root

@@ -1,9 +1,9 @@
-import { accepted } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { lookAgain } from '@/stores/contractActions/followUp'
+import { carriedOutOrTold } from '@/stores/contractActions/followUp'
 import type { ContractShare } from '@/stores/contractList/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
@@ -13,7 +13,8 @@ export const forwardAgain = (detail: detailContractStoreInternal, { receiveId }:
     const isOpen = detail.whileOpen()
     const { contract } = detail
     const body = { receiveId, contractId: contract.id }
-    if (!(await accepted(AuthApisInternal.forwardSharedConfig, body, lookAgain(detail, contract)))) return
+    const request = ApiRequest(AuthApisInternal.forwardSharedConfig, 'POST', body)
+    if (!(await carriedOutOrTold(detail, contract, request))) return
     showToastSuccess(i18n.t('detailContract.forwardSuccessfully'))
     if (isOpen()) await detail.getInfomationAcceptSign()
   })

@@ -1,10 +1,9 @@
-import { accepted, answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { lookAgain } from '@/stores/contractActions/followUp'
+import { carriedOut, carriedOutOrTold } from '@/stores/contractActions/followUp'
 import type { FlowUser } from '@/stores/contractDetail/types'
 import type { detailContractStoreInternal } from '@/stores/internal/contractDetail/detailContractStoreInternal'
 
@@ -21,10 +20,7 @@ export const changeStamper = async (detail: Detail, { userId: userIdOld }: FlowU
   const isOpen = detail.whileOpen()
   const { contract } = detail
   const body = { contractId: contract.id, userIdNew, userIdOld }
-  await answered(ApiRequest(AuthApisInternal.changeMarkerUser, 'POST', body)).catch((error) => {
-    lookAgain(detail, contract)(error)
-    throw error
-  })
+  await carriedOut(detail, contract, ApiRequest(AuthApisInternal.changeMarkerUser, 'POST', body))
   end(detail, isOpen, 'detailContract.changeUserMarkerSuccess')
 }
 
@@ -34,6 +30,6 @@ export const skipStamper = (detail: Detail, { userId: userIdOld }: FlowUser) =>
     const isOpen = detail.whileOpen()
     const { contract } = detail
     const body = { contractId: contract.id, userIdOld }
-    const reply = await accepted(AuthApisInternal.skipMarkerUser, body, lookAgain(detail, contract))
-    if (reply) end(detail, isOpen, 'detailContract.skipUserMarkerSuccess')
+    const request = ApiRequest(AuthApisInternal.skipMarkerUser, 'POST', body)
+    if (await carriedOutOrTold(detail, contract, request)) end(detail, isOpen, 'detailContract.skipUserMarkerSuccess')
   })
