@@ -70,6 +70,8 @@ test('a document is forwarded to colleagues, and those whom it has not reached a
 
   await service.next({ path: '/contract-shared/shared', code: '9', message: 'Hệ thống bận' })
   await page.getByTestId('reason').fill('Để biết')
+  await pressBack(page)
+  await press(page, 'to-note')
   await press(page, 'submit-reason')
   await expect(page.getByText('Hệ thống bận')).toBeVisible()
   await expect(page.getByTestId('reason')).toHaveValue('Để biết')

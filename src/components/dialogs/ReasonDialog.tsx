@@ -20,6 +20,8 @@ type Props = {
   maxLength?: number
   /** Whoever has typed something is asked before it is dropped. */
   asksBeforeClosing?: boolean
+  /** The owner's own state keeps the text while the dialog is closed, until it is cancelled. */
+  draft?: [text: string, setText: (text: string) => void]
   /** A tap outside closes it too. */
   closesOutside?: boolean
   onClose: () => void
@@ -30,7 +32,8 @@ type Props = {
 
 /** Asks for a reason or a note. It is there while its owner draws it. */
 export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSubmit, testID, ...rest }: Props) => {
-  const [text, setText] = useState('')
+  const own = useState('')
+  const [text, setText] = rest.draft ?? own
   const { close, markChanged, question } = useClosingDialog(onClose)
   const field = useRef<TextInput>(null)
   const { submit, overlays } = useSubmission()
@@ -38,6 +41,11 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
   const type = (typed: string) => {
     setText(typed)
     if (rest.asksBeforeClosing) markChanged()
+  }
+
+  const cancel = () => {
+    if (rest.draft) setText('')
+    close()
   }
 
   return (
@@ -63,7 +71,7 @@ export const ReasonDialog = ({ title, message, isRequired = true, onClose, onSub
         />
       </DialogBody>
       <DialogFooter>
-        <OutlinedButton label={translate('shortenFunc.cancel')} onPressed={close} />
+        <OutlinedButton label={translate(rest.draft ? 'alert.cancel' : 'shortenFunc.cancel')} onPressed={cancel} />
         <FilledButton
           label={rest.confirmText}
           isEnabled={!isRequired || !!reason}

@@ -32,6 +32,7 @@ export const ForwardContractInternal = observer(() => {
   const [chosen, setChosen] = useState<Colleague[]>([])
   const [isOpen, setOpen] = useState(false)
   const [isAsking, setAsking] = useState(false)
+  const [draft, setDraft] = useState('')
   const [result, setResult] = useState<Forwarded>()
   useEffect(() => void store.getForwardContract(), [store])
 
@@ -48,6 +49,7 @@ export const ForwardContractInternal = observer(() => {
     const receiverId = chosen.map(({ id, fullName }) => ({ id, fullName }))
     const forwarded = await store.forwardContract({ contractId, receiverId, note })
     setAsking(false)
+    setDraft('')
     await afterDialog()
     setResult(forwarded ?? { successCount: chosen.length })
   }
@@ -101,6 +103,7 @@ export const ForwardContractInternal = observer(() => {
           confirmText={translate('forwardContract.forward')}
           isRequired={false}
           maxLength={255}
+          draft={[draft, setDraft]}
           onClose={() => setAsking(false)}
           onSubmit={forward}
           testID="forward-note"
