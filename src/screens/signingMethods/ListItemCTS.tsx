@@ -16,6 +16,7 @@ import { capitalizeFirst } from '@/core/text'
 import { showToastError } from '@/core/toasts'
 import { FormPage, useLeaving } from '@/screens/signingMethods/FormPage'
 import { ItemSignature } from '@/screens/signingMethods/ItemSignature'
+import { PhoneField } from '@/screens/signingMethods/PhoneField'
 
 type Props = { accountTx?: string; confirmTx?: string }
 
@@ -52,7 +53,7 @@ export const ListItemCTS = observer(({ accountTx = 'loginScreen.username', confi
       onLeave={leave}
     >
       {isSignIn && <ProviderField />}
-      {isByPhone ? <PhoneField /> : <AccountField isSignIn={isSignIn} />}
+      {isByPhone ? <PhoneLookup /> : <AccountLookup isSignIn={isSignIn} />}
       {(isByPhone ? lookup.dataSimCa : lookup.dataCloudCa).map((row) => (
         <ItemSignature
           key={row.id}
@@ -90,7 +91,7 @@ const ProviderField = observer(() => {
   )
 })
 
-const PhoneField = observer(() => {
+const PhoneLookup = observer(() => {
   const lookup = useLookup()
   const find = async () => {
     if (!lookup.isValidateGetList) return
@@ -98,26 +99,18 @@ const PhoneField = observer(() => {
     if (lookup.dataSimCa.length) Keyboard.dismiss()
   }
   return (
-    <PrimaryInput
-      label={translate('addSignature.phoneNumber')}
-      placeholder={translate('addSignature.enterPhone')}
-      asterisk
+    <PhoneField
       autoFocus={!lookup.isContinue}
       value={lookup.phoneNumber}
       onChangeText={lookup.setPhoneNumber}
-      error={!!lookup.errorText}
       errorMessage={lookup.errorText}
-      keyboardType="phone-pad"
-      autoCorrect={false}
       onSubmitEditing={find}
-      prefixComponent={<Text text="+84" style={styles.prefix} />}
       suffixComponent={<FindButton isEnabled={lookup.isValidateGetList} onPress={find} />}
-      testID="phone"
     />
   )
 })
 
-const AccountField = observer(({ isSignIn }: { isSignIn: boolean }) => {
+const AccountLookup = observer(({ isSignIn }: { isSignIn: boolean }) => {
   const lookup = useLookup()
   const find = () => {
     if (!lookup.accountCloudCA) return showToastError(translate('addSignature.accountNotEmty'))
@@ -156,7 +149,6 @@ const FindButton = ({ isEnabled, onPress }: { isEnabled: boolean; onPress: () =>
 )
 
 const styles = StyleSheet.create({
-  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.textQuiet },
   find: { marginLeft: horizontalScale(8) },
   findText: { ...texts.heading, color: AppColors.textRed },
   disabled: { color: AppColors.textQuiet },

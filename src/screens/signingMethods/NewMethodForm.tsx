@@ -6,7 +6,6 @@ import { DropdownButton } from '@/components/basics/buttonKit'
 import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { PickedPicture } from '@/components/forms/PickedPicture'
-import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { texts } from '@/components/styles/texts'
 import { tellFailure } from '@/core/api/answers'
 import { AppColors, RouterName } from '@/core/constants'
@@ -16,6 +15,7 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { FormPage, useLeaving } from '@/screens/signingMethods/FormPage'
 import { ModalConfirmOtp } from '@/screens/signingMethods/ModalConfirmOtp'
+import { PhoneField } from '@/screens/signingMethods/PhoneField'
 import { PickedCertificateCard } from '@/screens/signingMethods/PickedCertificateCard'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
 import { Terms } from '@/screens/signingMethods/Terms'
@@ -79,7 +79,14 @@ export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, man
       onLeave={leave}
     >
       <KindField form={form} isLocked={isKindLocked} />
-      {kind === 'OTP' && <PhoneField form={form} />}
+      {kind === 'OTP' && (
+        <PhoneField
+          autoFocus
+          value={form.phoneNumberOTP}
+          onChangeText={form.setPhoneNumberOTP}
+          errorMessage={form.errorTextOtp}
+        />
+      )}
       {kind === 'CloudCA' && <ProviderField form={form} />}
       {certificate?.serialNumber ? (
         <PickedCertificateCard form={form} certificate={certificate} />
@@ -131,23 +138,6 @@ const ProviderField = observer(({ form }: FieldProps) => {
   )
 })
 
-const PhoneField = observer(({ form }: FieldProps) => (
-  <PrimaryInput
-    label={translate('addSignature.phoneNumber')}
-    placeholder={translate('addSignature.enterPhone')}
-    asterisk
-    autoFocus
-    value={form.phoneNumberOTP}
-    onChangeText={form.setPhoneNumberOTP}
-    error={!!form.errorTextOtp}
-    errorMessage={form.errorTextOtp}
-    keyboardType="phone-pad"
-    autoCorrect={false}
-    prefixComponent={<Text text="+84" style={styles.prefix} />}
-    testID="phone"
-  />
-))
-
 const LookupButton = ({ kind }: { kind: MethodKind }) => {
   const navigation = useNavigation()
   const tx = LOOKUP_TX[kind]
@@ -168,7 +158,6 @@ const LookupButton = ({ kind }: { kind: MethodKind }) => {
 
 const styles = StyleSheet.create({
   section: { gap: verticalScale(8) },
-  prefix: { ...texts.field, marginRight: horizontalScale(8), color: AppColors.textQuiet },
   lookup: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,10 +9,12 @@ export const isVietnamesePhoneNumber = (text: string) => {
   return phone.length >= 9 && phone.length <= 12 && PATTERN.test(phone)
 }
 
+/** Nine digits are a number without its 0, and some of those begin with 84 as well. */
+export const hasCountryCode = (digits: string) => digits.length > 9 && digits.startsWith('84')
+
 /** The number as the service knows it: the country's 84, and what follows the leading 0. */
 export const formatPhoneNumber = (text?: string | null) => {
   const digits = (text ?? '').replace(/\D/g, '')
-  // Nine digits are a number without its 0, and some of those begin with 84 as well.
-  const number = digits.length > 9 ? digits.replace(/^84/, '') : digits
+  const number = hasCountryCode(digits) ? digits.slice(2) : digits
   return number && `84${number.replace(/^0/, '')}`
 }
