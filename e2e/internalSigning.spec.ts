@@ -62,7 +62,7 @@ test('a document of two files is signed where the signatures were dropped, and e
   await expect(offer).toContainText('Sim CA - Đặng Ngọc Mai')
   await untilSettled(page)
   await offer.getByTestId('yes').click()
-  await expect(page.getByTestId('toast-success')).toContainText('mặc định')
+  await expect(page.getByTestId('toast-success')).toContainText('Đặng Ngọc Mai làm phương thức ký mặc định')
 
   await openByMessage(page, service, '20083', STAFF)
   await expect(detail(page).getByTestId('shortenFunc.sign1')).toHaveCount(0)

@@ -6,6 +6,7 @@ test.each([
     text.capitalizeFirst,
     [
       ['  HỢP đồng ', 'Hợp đồng'],
+      ['ẢNH của Veluna quá 2MB', 'Ảnh của Veluna quá 2MB'],
       ['đ', 'Đ'],
       ['  ', ''],
       [5, ''],

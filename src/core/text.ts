@@ -1,9 +1,11 @@
-const ABBREVIATIONS = new Set(['OTP', 'PIN', 'CCCD', 'CMND', 'MST', 'HSM', 'CA', 'EasyCA', 'eKYC', 'USB', 'SMS', 'PDF'])
+const ABBREVIATIONS = 'OTP PIN CCCD CMND MST ID HSM CA CTS EasyCA eKYC USB SIM SMS PDF JPG PNG MB'
+const NAMES = 'Parvela Veluna Tamiro Google'
+const KEPT = new Set(`${ABBREVIATIONS} ${NAMES}`.split(' '))
 
-/** The trimmed text in lower case with a capital first letter. Abbreviations stay as they are. */
+/** The trimmed text in lower case with a capital first letter. Abbreviations and names stay as they are. */
 export const capitalizeFirst = (text: unknown) => {
   if (typeof text !== 'string') return ''
-  const lower = text.trim().replace(/[^\s.,:;!?/()]+/g, (word) => (ABBREVIATIONS.has(word) ? word : word.toLowerCase()))
+  const lower = text.trim().replace(/[^\s\d.,:;!?/()]+/g, (word) => (KEPT.has(word) ? word : word.toLowerCase()))
   return lower.charAt(0).toUpperCase() + lower.slice(1)
 }
 

@@ -59,7 +59,7 @@ export const ExternalSharing = observer(() => {
     setText('')
     field.current?.blur()
     if (shares.some((share) => share.key === partner.key))
-      showToastInfo(translate('common.nameExistsInList', { name: partnerLabel(partner) }))
+      showToastInfo(translate('common.nameExistsInList', { name: partnerLabel(partner) }), false)
     else setShares([...shares, partner])
   }
   const change = (edited: (share: Share) => Share[]) => {

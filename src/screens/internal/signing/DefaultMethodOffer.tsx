@@ -35,7 +35,7 @@ const Offer = ({ method }: { method: SigningMethodItem }) => {
     submit(async () => {
       await viewFile.makeDefault(method)
       close()
-      showToastSuccess(translate('setCertificateDefault.setDefaultCertificateSuccess', { certificateName }))
+      showToastSuccess(translate('setCertificateDefault.setDefaultCertificateSuccess', { certificateName }), false)
     })
   return (
     <Dialog isVisible testID="default-method">
