@@ -1,7 +1,7 @@
 import { PORTALS } from '@/core/config'
 import { DEEPLINK, ListContractType } from '@/core/constants'
 
-/** A document that a link names, kept as JSON while it waits for a sign-in. */
+/** A document that a link names. */
 export type DeepLinkModel = { feature: typeof DEEPLINK.VIEW_DOCUMENT; id: string; goFrom: string }
 
 export type Link =
@@ -39,7 +39,7 @@ const portalAddress = (link: string): URL | undefined => {
 
 const after = (link: string, word: string) => link.match(new RegExp(`${word}/([^?]*)`))?.[1]
 
-/** The document of a decoded address. */
+/** Which document a link names, and the list that it stood in. The link has no percent signs left. */
 export const documentOf = (link: string): DeepLinkModel => ({
   feature: DEEPLINK.VIEW_DOCUMENT,
   id: after(link, DEEPLINK.VIEW_DOCUMENT) ?? after(link, DEEPLINK.SIGN_CONFIRM_DOCUMENT) ?? '',
