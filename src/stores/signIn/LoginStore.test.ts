@@ -220,6 +220,17 @@ it('greets the last user when the login screen opens, but keeps what is typed me
   expect(login).toMatchObject({ userName: 'binh', passWord: 'typed', showSavedAccountLogin: false })
 })
 
+it('forgets every field of a session that is not named as a survivor', async () => {
+  class WithNewField extends LoginStore {
+    learned = ''
+  }
+  const later = observableStore(new WithNewField(login.store))
+  later.set({ userId: '7', permissionDTOS: [{ code: 'QLTL' }], versionApp: '9.9', currentScopeType: 3 })
+  later.learned = 'of An'
+  await later.comp()
+  expect(later).toMatchObject({ userId: '', permissionDTOS: [], learned: '', versionApp: '9.9', currentScopeType: 3 })
+})
+
 it('drops a sign-in whose answer comes after the login screen has opened anew', async () => {
   let answer: (given: object) => void = () => {}
   answers['request-ticket'] = () => new Promise((resolve) => (answer = resolve))

@@ -2,6 +2,7 @@ import { ApiRequest } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { ListContractType } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
+import { restoreFirstValues } from '@/core/observableStore'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import type { PushData } from '@/platform/push.types'
@@ -11,44 +12,26 @@ import type { SignInAnswer } from '@/stores/signIn/types'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 import { FCMService } from '@/stores/shared/pushMessages'
 
-/** An empty form and no session. The edition stays known: its host is asked for the refused sign-ins. */
-const nobody: Partial<LoginStore> = {
-  userName: '',
-  passWord: '',
-  staffCode: '',
-  errorUserName: false,
-  errorPass: false,
-  showSavedAccountLogin: false,
-  loading: false,
-  count: 0,
-  isCountKnown: false,
-  isLoginSuccess: false,
-  userId: '',
-  fullName: '',
-  enterpriseId: '',
-  enterpriseName: undefined,
-  enterpriseType: '',
-  userType: 0,
-  isParent: true,
-  permissions: [],
-  isLocked: false,
-  isVerify: undefined,
-  cloudCaMultiSignThreshold: 0,
-  authCode: '',
-  userServices: {},
-  isShowModalSelectVersionLogin: false,
-  isShowModalSelectVersion: false,
-  passwordExpired: false,
-  expiredDateLeft: Infinity,
-  numberDayShowWarningPassword: 0,
-  isEnableLoginWithGoogle: false,
-  lastUser: '',
-}
+/** All that the next user finds of a session: the edition, whose host is asked first, and what was read at the start. */
+const SURVIVORS: (keyof LoginStore)[] = [
+  'currentScreen',
+  'currentScopeType',
+  'scopeTypes',
+  'defaultScopeType',
+  'versionApp',
+  'migrationInfo',
+  'dataParamKeyGG',
+  'mobileCacheNumberOfContract',
+  // These belong to the login screen, which has just opened.
+  'navigation',
+  'attempts',
+  'failCountAsked',
+]
 
 /** The login screen opens: nobody is signed in, and the form greets the last user. */
 export const signOut = async (login: LoginStore, untouched: () => boolean) => {
   login.stopTwoStepCheck()
-  login.set(nobody)
+  restoreFirstValues(login, { except: SURVIVORS })
   forgetSession(login)
   void storage.remove(CONFIGS.QUILLON_TOKEN_KEY)
   void storage.remove(StorageKeys.USER_ID)
