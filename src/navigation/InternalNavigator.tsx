@@ -4,8 +4,8 @@ import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
 import { methodRoutes } from '@/navigation/methodRoutes'
 import { HOME, NO_SWIPE, type Route } from '@/navigation/screens'
+import { sharedRoutes } from '@/navigation/sharedRoutes'
 import { StackOf } from '@/navigation/StackOf'
-import { subjectRoutes } from '@/navigation/subjectRoutes'
 import { loadPdfReader } from '@/platform/pdfReader'
 import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
@@ -27,6 +27,7 @@ const routes: Route[] = [
       'DetailContractDigitization',
     ),
   },
+  ...sharedRoutes,
   {
     name: RouterName.LIST_SIGN_BATCH,
     screen: later(() => import('@/screens/internal/batchSigning/ListSignBatch'), 'ListSignBatch'),
@@ -39,18 +40,14 @@ const routes: Route[] = [
     name: RouterName.GRANTING_NUMBER,
     screen: later(() => import('@/screens/internal/signing/GrantingNumber'), 'GrantingNumber'),
   },
-  // Shared screens open the viewers by the names of the contract editions.
-  ...[RouterName.VIEW_CONTRACT_FILE, RouterName.VIEW_CONTRACT_FILE_INTERNAL].map((name) => ({
-    name,
-    screen: later(() => import('@/screens/documents/ViewContractFileScreen'), 'ViewContractFileScreen'),
-  })),
-  ...[RouterName.VIEW_ATTACHMENT, RouterName.VIEW_ATTACHMENT_INTERNAL].map((name) => ({
-    name,
-    screen: later(() => import('@/screens/documents/ViewAttachmentScreen'), 'ViewAttachmentScreen'),
-  })),
+  // Names of this edition for viewers that shared screens open by the others.
   {
-    name: RouterName.VIEW_FULL_DOCUMENT,
-    screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
+    name: RouterName.VIEW_CONTRACT_FILE_INTERNAL,
+    screen: later(() => import('@/screens/documents/ViewContractFileScreen'), 'ViewContractFileScreen'),
+  },
+  {
+    name: RouterName.VIEW_ATTACHMENT_INTERNAL,
+    screen: later(() => import('@/screens/documents/ViewAttachmentScreen'), 'ViewAttachmentScreen'),
   },
   {
     name: 'QuillonInfomation',
@@ -60,7 +57,6 @@ const routes: Route[] = [
     name: 'ListCustomerMenu',
     screen: later(() => import('@/screens/internal/customers/ListCustomerMenuInternal'), 'ListCustomerMenuInternal'),
   },
-  { name: 'DetailCustomer', screen: later(() => import('@/screens/customers/DetailCustomer'), 'DetailCustomer') },
   {
     name: 'AddCustomer',
     screen: later(() => import('@/screens/internal/customers/AddCustomerInternal'), 'AddCustomerInternal'),
@@ -70,11 +66,6 @@ const routes: Route[] = [
     name: RouterName.NOTIFICATION,
     screen: later(() => import('@/screens/internal/notifications/NotificationInternal'), 'NotificationInternal'),
   },
-  {
-    name: RouterName.LINKED_ACCOUNT_MANAGEMENT,
-    screen: later(() => import('@/screens/settings/LinkAccountManagementScreen'), 'LinkAccountManagementScreen'),
-  },
-  ...subjectRoutes,
   {
     name: 'EditProfile',
     screen: later(() => import('@/screens/internal/profile/EditProfileInternal'), 'EditProfileInternal'),
@@ -92,14 +83,11 @@ const routes: Route[] = [
       'ForwardContractInternal',
     ),
   },
-  // A signature by a route for each step.
   { name: 'StepOne', screen: later(() => import('@/screens/internal/signing/StepOneInternal'), 'StepOneInternal') },
-  { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },
   {
     name: 'StepThree',
     screen: later(() => import('@/screens/internal/signing/StepThreeInternal'), 'StepThreeInternal'),
   },
-  { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   {
     name: 'ViewFile',
     screen: later(() => import('@/screens/internal/documents/ViewFileInternal'), 'ViewFileInternal'),

@@ -3,8 +3,8 @@ import { RouterName } from '@/core/constants'
 import { contractEdition, EditionContext } from '@/core/edition'
 import { RootScreen } from '@/navigation/MainTabs'
 import { BARE, HOME, NO_SWIPE, type Route } from '@/navigation/screens'
+import { sharedRoutes } from '@/navigation/sharedRoutes'
 import { StackOf } from '@/navigation/StackOf'
-import { subjectRoutes } from '@/navigation/subjectRoutes'
 import { loadPdfReader } from '@/platform/pdfReader'
 import { ContractModalWrapper } from '@/screens/contractActions/ContractModalWrapper'
 
@@ -32,20 +32,8 @@ const routes: Route[] = [
     name: 'DetailContractDigitization',
     screen: later(() => import('@/screens/contractDetail/DetailContractNew'), 'DetailContractNew'),
   },
+  ...sharedRoutes,
   { name: 'StatisticalScreen', screen: later(() => import('@/screens/home/StatisticalScreen'), 'StatisticalScreen') },
-  { name: 'DetailVerify', screen: later(() => import('@/screens/contractDetail/DetailVerify'), 'DetailVerify') },
-  {
-    name: RouterName.VIEW_ATTACHMENT,
-    screen: later(() => import('@/screens/documents/ViewAttachmentScreen'), 'ViewAttachmentScreen'),
-  },
-  {
-    name: RouterName.VIEW_CONTRACT_FILE,
-    screen: later(() => import('@/screens/documents/ViewContractFileScreen'), 'ViewContractFileScreen'),
-  },
-  {
-    name: RouterName.VIEW_FULL_DOCUMENT,
-    screen: later(() => import('@/screens/documents/ViewFullDocumentScreen'), 'ViewFullDocumentScreen'),
-  },
   {
     name: RouterName.VIEW_CONTRACT_LINKED,
     screen: later(() => import('@/screens/documents/ViewContractLinked'), 'ViewContractLinked'),
@@ -79,16 +67,10 @@ const routes: Route[] = [
     screen: later(() => import('@/screens/signing/StepTwoConfirmation'), 'StepTwoConfirmation'),
   },
   { name: 'StepThree', screen: later(() => import('@/screens/signing/StepThree'), 'StepThree') },
-  { name: 'StepFour', screen: later(() => import('@/screens/signing/StepFour'), 'StepFour') },
   { name: 'StepOne', screen: later(() => import('@/screens/signing/StepOne'), 'StepOne') },
-  { name: 'StepTwo', screen: later(() => import('@/screens/signing/StepTwo'), 'StepTwo') },
   {
     name: 'ListCustomerMenu',
     screen: later(() => import('@/screens/customers/ListCustomerMenu'), 'ListCustomerMenu'),
-  },
-  {
-    name: 'DetailCustomer',
-    screen: later(() => import('@/screens/customers/DetailCustomer'), 'DetailCustomer'),
   },
   {
     name: 'AddCustomer',
@@ -125,7 +107,6 @@ const routes: Route[] = [
     options: NO_SWIPE,
   },
   { name: 'ChangeOwner', screen: later(() => import('@/screens/contractEditor/ChangeOwner'), 'ChangeOwner') },
-  ...subjectRoutes,
   {
     name: 'EditProfile',
     screen: later(() => import('@/screens/profile/EditProfile'), 'EditProfile'),
@@ -139,10 +120,6 @@ const routes: Route[] = [
   {
     name: 'linkAccountGoogleScreen',
     screen: later(() => import('@/screens/settings/LinkAccountGoogleScreen'), 'LinkAccountGoogleScreen'),
-  },
-  {
-    name: RouterName.LINKED_ACCOUNT_MANAGEMENT,
-    screen: later(() => import('@/screens/settings/LinkAccountManagementScreen'), 'LinkAccountManagementScreen'),
   },
 ]
 

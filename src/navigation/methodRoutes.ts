@@ -37,5 +37,4 @@ export const methodRoutes: Route[] = [
       'CertificateDefaultInternal',
     ),
   },
-  { name: 'DetailVerify', screen: later(() => import('@/screens/contractDetail/DetailVerify'), 'DetailVerify') },
 ]
