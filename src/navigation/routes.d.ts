@@ -3,7 +3,6 @@ import type { Id } from '@/core/api/endpoints'
 import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contractList/types'
 import type { CareNotice } from '@/stores/home/careNotices'
 import type { RecognisedCustomer } from '@/stores/customers/AddCustomer_Store'
-import type { StepOneStore } from '@/stores/signing/StepOneStore'
 import type { SigningMethod, Synchronisation } from '@/stores/signingMethods/types'
 import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 import type { RouterName } from '@/core/constants/routes'
@@ -40,7 +39,7 @@ type SignedInRoutes = {
   [RouterName.FORWARD_CONTRACT]: { contractID: Id }
 
   // Files
-  ViewFile: FileMenus
+  ViewFile: { fileName?: string }
   [RouterName.VIEW_CONTRACT_FILE]: ContractFiles
   [RouterName.VIEW_CONTRACT_FILE_INTERNAL]: ContractFiles & { base64Data?: string }
   [RouterName.VIEW_ATTACHMENT]: Attachments
@@ -56,14 +55,14 @@ type SignedInRoutes = {
   DetailAttachmentFile: PickedFile
 
   // Signing
-  StepOne: SigningParams
-  StepTwo: SigningParams
-  StepThree: SigningParams
-  StepFour: SigningOrigin
-  StepOneConfirmation: SigningParams
-  StepTwoConfirmation: SigningParams
-  SignEkyc: SigningOrigin
-  EkycSupport: SigningOrigin
+  StepOne: { isApproveDocument?: boolean; isShowNoteSign?: boolean }
+  StepTwo: { isApproveDocument?: boolean }
+  StepThree: { isApproveDocument?: boolean; isDefaultCertificate?: boolean }
+  StepFour: undefined
+  StepOneConfirmation: undefined
+  StepTwoConfirmation: undefined
+  SignEkyc: undefined
+  EkycSupport: undefined
   CameraSign: undefined
   [RouterName.SIGN_DOCUMENT]: {
     isApproveDocument?: boolean
@@ -150,21 +149,6 @@ type ContractFiles = {
 }
 
 type PickedFile = { fileName?: string; base64?: string; type?: string }
-
-type FileMenus = { fileName?: string; menuCollapse?: object[]; menuExpand?: object[] }
-
-/** Where a signing began, and leads back to. */
-type SigningOrigin = { backDetailCT?: boolean; backListWaitSign?: boolean; backViewFile?: boolean }
-
-type SigningParams = SigningOrigin &
-  FileMenus & {
-    fileId?: Id
-    viewFileId?: Id
-    isApproveDocument?: boolean
-    isShowNoteSign?: boolean
-    isDefaultCertificate?: boolean
-    cloudCAInfo?: StepOneStore['cloudCAInfo']
-  }
 
 declare global {
   namespace ReactNavigation {

@@ -28,13 +28,6 @@ const leadOn = async (
 
 const tellSigning = (error: unknown) => void tellFailure(error, 'Start of signing', 'common.systemError')
 
-const signingParams = ({ detailContractStore: { fileAttachName: fileName, backDetailCT } }: Store) => ({
-  fileName,
-  backDetailCT,
-  menuCollapse: [],
-  menuExpand: [],
-})
-
 /** Starts at the choice of a method, or at the signature's place for those who have a default method. */
 export const signContract = (store: Store, navigation: Navigation, isApproveDocument = false) =>
   leadOn(
@@ -46,12 +39,10 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
       detailContractStore.setIsSignConfirm(false)
       viewFileStore.setNoteSign('')
       const method = await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
-      const params = { ...signingParams(store), isApproveDocument }
       if (method && stepOneStore.isCertificateDefault) {
-        return ['StepThree', { ...params, isDefaultCertificate: true, cloudCAInfo: stepOneStore.cloudCAInfo }]
+        return ['StepThree', { isApproveDocument, isDefaultCertificate: true }]
       }
-      const isShowNoteSign = !isApproveDocument && !detailContractStore.isDigitised
-      return ['StepOne', { ...params, isShowNoteSign }]
+      return ['StepOne', { isApproveDocument, isShowNoteSign: !isApproveDocument && !detailContractStore.isDigitised }]
     },
     tellSigning,
   )
@@ -67,7 +58,7 @@ export const confirmContract = (store: Store, navigation: Navigation) =>
       viewFileStore.setNoteSign('')
       detailContractStore.setIsSignConfirm(true)
       await stepOneStore.getInfomationSign(true, detailContractStore.contract.id)
-      return ['StepTwoConfirmation', signingParams(store)]
+      return ['StepTwoConfirmation']
     },
     tellSigning,
   )

@@ -1,9 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
-import { type RouteOf, SIGNING_METHOD } from '@/core/constants'
+import { SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastSuccess } from '@/core/toasts'
@@ -17,7 +17,6 @@ import type { Verdict } from '@/stores/signing/EkycSupportStore'
 
 /** Checks who the signer is, then signs with their picture or goes on to the one-time password. */
 export const EkycSupport = observer(() => {
-  const { params } = useRoute<RouteOf<'EkycSupport'>>()
   const { text } = useEdition()
   const siblings = useStores()
   const { ekycSupport, stepOne } = siblings
@@ -37,7 +36,7 @@ export const EkycSupport = observer(() => {
     if (verdict !== 'verified') return setRefusal(verdict)
     if (isSignedHere) return
     showToastSuccess(text('alert.verifySuccessful'))
-    navigation.navigate('StepFour', params)
+    navigation.navigate('StepFour')
   }, 'Identity check')
 
   const hasNoneLeft = stepOne.hasNoIdentityCheckLeft && !ekycSupport.isVerified

@@ -20,11 +20,11 @@ type Props = {
   method: SigningMethodItem
   /** Told by the list, so that a choice draws two rows anew and not all. */
   isChosen: boolean
-  isLocked?: boolean
+  isLocked: boolean
 }
 
 /** A means of signing; a tap chooses it. An EasyCA certificate asks for its PIN here. */
-export const SigningMethodRow = observer(({ method, isChosen, isLocked = false }: Props) => {
+export const SigningMethodRow = observer(({ method, isChosen, isLocked }: Props) => {
   const { text } = useEdition()
   const { stepOne, signEkyc } = useStores()
   const { typeCertificate: kind, idDetail } = method

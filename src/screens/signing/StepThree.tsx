@@ -17,10 +17,8 @@ type Props = Pick<ComponentProps<typeof Placement>, 'hasPageField'>
 
 /** The step of a signature that places and gives it, or leads on to the step that its method needs. */
 export const StepThree = observer(({ hasPageField }: Props) => {
-  const { params } = useRoute<RouteOf<'StepThree'>>()
-  const { isApproveDocument: isApproval = false, isDefaultCertificate, ...from } = params
-  const { backDetailCT, backListWaitSign, backViewFile } = from
-  const { stepOne, viewFile, detail } = useStores()
+  const { isApproveDocument: isApproval = false, isDefaultCertificate } = useRoute<RouteOf<'StepThree'>>().params
+  const { stepOne, viewFile } = useStores()
   const navigation = useNavigation()
   const title = useSigningTitle(isApproval)
   useEndOfSigning()
@@ -34,14 +32,12 @@ export const StepThree = observer(({ hasPageField }: Props) => {
   const openStep = () => {
     if (!step) return
     viewFile.setCheckSignEkyc(step === 'SignEkyc')
-    navigation.navigate(step, { backDetailCT, backListWaitSign, backViewFile })
+    navigation.navigate(step)
   }
   const chooseMethod = () => {
-    const { cloudCAInfo } = stepOne
     stepOne.setCertificateDefault(false)
     if (openScreens().includes('StepOne')) return navigation.goBack()
-    const fileId = detail.contractInfo.id
-    replace('StepOne', { fileId, cloudCAInfo, isApproveDocument: isApproval, isShowNoteSign: !isApproval })
+    replace('StepOne', { isApproveDocument: isApproval, isShowNoteSign: !isApproval })
   }
   return (
     <>

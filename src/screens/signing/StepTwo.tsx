@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import type { RouteOf } from '@/core/constants'
@@ -6,7 +6,6 @@ import { useEdition, useStores } from '@/core/edition'
 import { SignatureCard } from '@/screens/signing/SignatureCard'
 import { StepFrame } from '@/screens/signing/StepFrame'
 import { useOnePress } from '@/screens/signing/useOnePress'
-import { useRouteToPlacement } from '@/screens/signing/useRouteToPlacement'
 import { useSigningTitle } from '@/screens/signing/useSigningTitle'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 import { leaveSigning } from '@/stores/signing/leaving'
@@ -17,7 +16,9 @@ export const StepTwo = observer(() => {
   const { text } = useEdition()
   const { stepTwo } = useStores()
   const title = useSigningTitle(isApproveDocument)
-  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(useRouteToPlacement())
+  const navigation = useNavigation()
+  const onPlace = () => navigation.navigate('StepThree', { isApproveDocument })
+  const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(onPlace)
   const goOn = useOnePress(goOnToPlace, 'Look of the signature')
   return (
     <StepFrame
