@@ -162,13 +162,13 @@ const taxCodeFrom = (number: number): string => {
   return check < 10 ? `${digits}${check}` : taxCodeFrom(number + 1)
 }
 
-/** Without codes, and without pictures of enterprises. Half of them are the user "NV001"'s own. */
+/** Without codes, and without pictures of enterprises. Half of them are the user "NV001"'s own, some the locked "NV002"'s. */
 export const internalCustomers = (): CustomerRecord[] =>
   [...INTERNAL_PEOPLE.split(',').map(person), ...INTERNAL_ENTERPRISES.split(',').map(enterprise)].map(
     ({ customerCode, ...customer }) => ({
       ...customer,
       id: customer.id + 200,
-      createdBy: customer.id % 2 ? '2007' : '2019',
+      createdBy: ['2018', '2007', '2019', '2007'][customer.id % 4],
       taxCode: customer.taxCode && taxCodeFrom(31_400_000 + customer.id * 10),
       attachmentImages: customer.customerType === 10000 ? customer.attachmentImages : [],
     }),
