@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   loading: { flex: 1 },
   content: { padding: horizontalScale(16) },
-  underButton: { paddingBottom: verticalScale(48) },
+  underButton: { paddingBottom: verticalScale(64) },
   // No `gap` between them: the list finds its rows by their heights, and would look far from where they are.
   row: { paddingBottom: verticalScale(12) },
   toTop: { right: horizontalScale(24), bottom: verticalScale(24) },
