@@ -51,17 +51,12 @@ export const isOnHomeTab = (listType: number) => HOME_TABS.some(({ key }) => key
 /** Switches between the kinds of list. The dates and the search text stay. */
 export const ListContractTabBar = observer(({ isFromMainDashboard }: { isFromMainDashboard: boolean }) => {
   const { listContractStore: list, mainStore } = useStore()
-  const { listType, filter } = list
   const tabs = isFromMainDashboard ? DASHBOARD_TABS : HOME_TABS
-  const select = (key: number) => {
-    const { dateStart, dateEnd } = filter
-    void list.onChangedContractType(key, { dateStart, dateEnd })
-  }
   return (
     <ListTabs
       tabs={tabs.filter(({ right }) => !right || mainStore.access[right])}
-      selectedKey={listType}
-      onSelect={({ key }) => select(key)}
+      selectedKey={list.listType}
+      onSelect={({ key }) => void list.onChangedContractType(key)}
     />
   )
 })

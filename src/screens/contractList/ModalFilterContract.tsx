@@ -21,14 +21,14 @@ import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenHeight, verticalScale } from '@/core/scaling'
 import { showToastCenter } from '@/core/toasts'
 import { DatePickerBottomSheet } from '@/screens/contractList/DatePickerBottomSheet'
-import type { ContractListFilter } from '@/stores/contractList/types'
+import type { ContractListFilter, Period } from '@/stores/contractList/types'
 
 type Props = {
   listType: number
   listStatus: StatusChip[]
   filter: ContractListFilter
   /** The period that the list was opened with, which a reset brings back. */
-  firstDates: Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
+  firstDates: Period
   /** Height of the header, which stays in sight. */
   appbarHeight: number
   onClose: () => void
@@ -71,7 +71,7 @@ export const ModalFilterContract = ({
   const reset = () =>
     setChoice({
       ...firstDates,
-      status: (listStatus[1] ?? listStatus[0])?.status ?? 0,
+      status: listStatus[1]?.status ?? 0,
       currentCreatedMethod: null,
       negotiate: null,
       documentForm: null,

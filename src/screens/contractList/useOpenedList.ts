@@ -6,9 +6,7 @@ import { CONFIGS } from '@/core/config'
 import type { RouteOf, RouteParams } from '@/core/constants'
 import { storage } from '@/core/storage'
 import type { ListContractStore } from '@/stores/contractList/ListContractStore'
-import type { ContractListFilter } from '@/stores/contractList/types'
-
-type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
+import type { Period } from '@/stores/contractList/types'
 
 type ListParams = NonNullable<RouteParams['ListContract']>
 
@@ -32,7 +30,7 @@ export const useOpenedList = (list: ListContractStore) => {
   const { params } = useRoute<RouteOf<'/home' | 'ListContract'>>()
   const [opened] = useState<ListParams>(params ?? {})
   const isFromMainDashboard = opened.fromMainDashboard === true
-  const [firstDates, setFirstDates] = useState<Dates>({ dateStart: opened.dateStart, dateEnd: opened.dateEnd })
+  const [firstDates, setFirstDates] = useState<Period>({ dateStart: opened.dateStart, dateEnd: opened.dateEnd })
 
   useEffect(() => {
     list.setClearInputSearch()

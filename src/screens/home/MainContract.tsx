@@ -104,8 +104,7 @@ const useOpenList = () => {
     const { dateStart, dateEnd } = mainStore
     if (isOnHomeTab(listType)) {
       listContractStore.setClearInputSearch()
-      listContractStore.resetFilter()
-      void listContractStore.onChangedContractType(listType, { dateStart, dateEnd })
+      void listContractStore.onChangedContractType(listType, { dateStart, dateEnd }, true)
       navigation.navigate(RouterName.HOME)
       return
     }

@@ -7,11 +7,9 @@ import { checkPackages } from '@/stores/contractList/contractPackages'
 import { filterChips } from '@/stores/contractList/filterChips'
 import { contractRequest, isDigitalList } from '@/stores/contractList/listRequests'
 import { tellRefusal } from '@/stores/contractList/refusals'
-import type { ContractListFilter, ContractPage, ContractStatusCount } from '@/stores/contractList/types'
+import type { ContractListFilter, ContractPage, ContractStatusCount, Period } from '@/stores/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
-import { ContractLists } from '@/stores/shared/ContractLists'
-
-type Dates = Pick<ContractListFilter, 'dateStart' | 'dateEnd'>
+import { ContractLists } from '@/stores/contractList/ContractLists'
 
 const NO_FILTER: ContractListFilter = {
   dateStart: undefined,
@@ -65,25 +63,22 @@ export class ListContractStore extends ContractLists {
   }
 
   /** The list screen opens. */
-  comp({ dateStart, dateEnd }: Dates = {}) {
-    this.filter = { ...NO_FILTER, dateStart, dateEnd, status: this.listStatus[1]?.status ?? 0 }
+  comp(dates?: Period) {
     this.isShowFilter = false
-    return this.reload()
+    return this.onChangedContractType(this.listType, dates, true)
   }
 
-  /** Shows another list. `isForced` takes the dates as they are, absent ones too. */
-  onChangedContractType(listType: number, dates: Dates = {}, isForced = false) {
+  /** Shows another list. The dates stay where others don't replace them, unless `isForced`. */
+  onChangedContractType(listType: number, dates: Period = {}, isForced = false) {
+    const { dateStart, dateEnd } = isForced ? NO_FILTER : this.filter
     this.listType = listType
-    const { dateStart, dateEnd } = this.filter
-    const range = isForced ? dates : { dateStart: dates.dateStart ?? dateStart, dateEnd: dates.dateEnd ?? dateEnd }
-    const [first, second] = this.listStatus
     this.filter = {
       ...NO_FILTER,
-      dateStart: range.dateStart,
-      dateEnd: range.dateEnd,
-      status: (second ?? first)?.status ?? 0,
+      dateStart: dates.dateStart ?? dateStart,
+      dateEnd: dates.dateEnd ?? dateEnd,
+      status: this.listStatus[1]?.status ?? 0,
     }
-    this.contractStatusesCount = []
+    this.forgetCounts()
     return this.reload()
   }
 

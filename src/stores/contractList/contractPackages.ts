@@ -3,13 +3,9 @@ import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import type { Packages } from '@/stores/contractEditor/limits'
 import type { ListContractStore } from '@/stores/contractList/ListContractStore'
 import { tellRefusal } from '@/stores/contractList/refusals'
-
-/** What is left of the packages for contracts of up to 1 MB and of up to 10 MB. */
-type Packages = Partial<
-  Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>
->
 
 const USED_UP = 'listContract.warningMessageDocumentExpired'
 const EXPIRED = 'listContract.warningMessageDocumentCreationFailed'

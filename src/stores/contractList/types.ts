@@ -202,10 +202,10 @@ export type Contract = {
   signContractAttachments?: ContractFile[]
 }
 
-export type ContractListFilter = {
-  /** Anything that `parseRobust` reads. */
-  dateStart?: unknown
-  dateEnd?: unknown
+/** Its days are anything that `parseRobust` reads. */
+export type Period = { dateStart?: unknown; dateEnd?: unknown }
+
+export type ContractListFilter = Period & {
   /** Null and 0 stand for all. */
   status: number | null
   currentCreatedMethod: number | null

@@ -7,8 +7,8 @@ import { Latest } from '@/core/latest'
 import type { CareNotice } from '@/stores/home/careNotices'
 import { listAccess } from '@/stores/home/listAccess'
 import { NO_COUNTERS, STATISTICS } from '@/stores/home/statistics'
-import { HomeStore } from '@/stores/shared/HomeStore'
-import { NO_PACKAGES, warningCode } from '@/stores/shared/quota'
+import { HomeStore } from '@/stores/home/HomeStore'
+import { NO_PACKAGES, warningCode } from '@/stores/home/quota'
 
 /** The contract editions' home: counters, what is left of the service packages, notices, unread notifications. */
 export class MainContractStore extends HomeStore {

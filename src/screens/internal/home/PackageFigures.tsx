@@ -7,7 +7,7 @@ import { convertBytesToDisplay, formatNumber } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, responsiveFontSize, screenWidth, verticalScale } from '@/core/scaling'
-import type { Packages } from '@/stores/shared/quota'
+import type { Packages } from '@/stores/home/quota'
 
 /** What is left of the enterprise's packages, for those who look after them. */
 export const PackageFigures = ({ packages }: { packages?: Packages }) => {

@@ -8,7 +8,7 @@ import type { ContractPage } from '@/stores/contractList/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 import { documentRequest } from '@/stores/internal/contractList/documentRequests'
 import type { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
-import { ContractLists } from '@/stores/shared/ContractLists'
+import { ContractLists } from '@/stores/contractList/ContractLists'
 import { PAGE_SIZE, type PageLoad } from '@/stores/shared/PagedList'
 
 type StatusAmount = { status: number; amount: number }

@@ -13,7 +13,7 @@ import {
   statusInList,
 } from '@/stores/internal/home/statistics'
 import { EditionStore } from '@/stores/shared/EditionStore'
-import type { Packages } from '@/stores/shared/quota'
+import type { Packages } from '@/stores/home/quota'
 
 /** The user's own documents whose signing flow somebody else sets up. */
 const OF_OTHERS = 8

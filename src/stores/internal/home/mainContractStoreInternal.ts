@@ -5,8 +5,8 @@ import { AuthApisInternal } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
 import { packageWarning } from '@/stores/internal/home/packageWarning'
-import { HomeStore } from '@/stores/shared/HomeStore'
-import type { Expiries } from '@/stores/shared/quota'
+import { HomeStore } from '@/stores/home/HomeStore'
+import type { Expiries } from '@/stores/home/quota'
 
 /** Where each number of the service's answer goes. */
 const COUNTERS = {

@@ -1,5 +1,5 @@
 import { isValidDate, parseRobust } from '@/core/dates'
-import type { Expiries } from '@/stores/shared/quota'
+import type { Expiries } from '@/stores/home/quota'
 
 /** The start of today is at or after the moment. */
 const hasPassed = (moment?: string) => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { capacity, warningCode } from '@/stores/shared/quota'
+import { capacity, warningCode } from '@/stores/home/quota'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 4, 20, 9) }))
 afterEach(() => vi.useRealTimers())

@@ -1,10 +1,16 @@
 import { answered, tellFailure } from '@/core/api/answers'
 import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { ErrorCode, ListContractType } from '@/core/constants'
+import { safeFileName } from '@/core/contractFiles'
 import { busy, globalLoading } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
-import { activateDigitalContract, downloadDigitalContract } from '@/stores/contractList/digitalContracts'
+import { joined } from '@/core/text'
+import { showToastError, showToastSuccess } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { tellRefusal } from '@/stores/contractList/refusals'
 import type { Origin } from '@/stores/contractDetail/types'
 import type { Contract, ContractPage, DigitalCapacity } from '@/stores/contractList/types'
 import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
@@ -23,6 +29,16 @@ const WAITING_LISTS: number[] = [
   ListContractType.APPROVAL_WAITING_CONTRACT,
   ListContractType.KY_NHAY_CONTRACT,
 ]
+
+const saveZip = async (url: string, name: string) => {
+  try {
+    await saveDownload({ url, mark: FILE_MARKS.zip }, name, 'application/zip')
+    showToastSuccess(i18n.t('notification.downloadSuccessful'))
+  } catch (error) {
+    logError(error, 'Contract zip')
+    showToastError(i18n.t('notification.downloadFail'))
+  }
+}
 
 /** All lists of an edition, one at a time, by list type. */
 export abstract class ContractLists extends PagedList<Contract, ContractPage> {
@@ -94,12 +110,25 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
   }
 
   activeDigitalContractById(contractId: Id) {
-    return activateDigitalContract(this, contractId)
+    return this.act(async (reload) => {
+      const reply = await ApiRequest(this.edition.apis.activeDigitalContract(contractId))
+      if (!reply.success) return tellRefusal(reply, reload)
+      showToastSuccess(this.edition.text('listContract.activeContractSuccess'))
+      reload()
+    })
   }
 
-  /** The contract's files as one zip, in the phone's downloads. */
-  downloadFileContract(contract: Contract) {
-    return downloadDigitalContract(this, contract)
+  /**
+   * Saves the contract's files as one zip. The overlay stands only until the download has begun; how it ended is told
+   * whenever that is.
+   */
+  downloadFileContract({ id, code, name }: Contract) {
+    return this.act(async (reload) => {
+      const { apis } = this.edition
+      const service = await ApiRequest(apis.getTotalCapacity)
+      if (!service.success) return tellRefusal(service, reload)
+      void saveZip(apis.downLoadFileDigitatContract(id), safeFileName(`${joined(code, name)}.zip`))
+    })
   }
 
   /** Hands a contract to the screens that show and sign it: one of this list, unless its origin is given. */

@@ -9,7 +9,7 @@ import { Latest } from '@/core/latest'
 import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
-import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/shared/quota'
+import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/home/quota'
 
 /** The service has nothing to say about this to the user. */
 const SILENT = '0x00129'
