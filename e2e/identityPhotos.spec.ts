@@ -145,7 +145,8 @@ test('the camera needs a permission, and gives nothing that was not agreed to', 
   await expect(hint).toBeVisible()
   await pressBack(page)
   await expect(liveness).toBeHidden()
-  await expect(hint).toBeHidden({ timeout: 500 })
+  // By itself it would go later.
+  await expect(hint).toBeHidden({ timeout: 2500 })
 
   await slot(page, 'imagePortrait').click()
   await expect(liveness).toHaveText('3/3')

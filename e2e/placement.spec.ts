@@ -137,8 +137,11 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
   await untilSettled(page)
   await sign(page).click()
   await expect(result(page)).toBeVisible()
-  await openFromShade(page, { userId: '2001', contractId: '105', route: 'DetailContract', title: 'Hợp đồng' })
-  await expect(page.getByTestId('toast-success')).toBeVisible()
+  // The toast may be gone again once the message has been tapped.
+  await Promise.all([
+    expect(page.getByTestId('toast-success')).toBeVisible(),
+    openFromShade(page, { userId: '2001', contractId: '105', route: 'DetailContract', title: 'Hợp đồng' }),
+  ])
   // What was tapped meanwhile opens now, over the list that the signed contract has left.
   await expect(page.getByTestId('detail-actions')).toBeVisible()
   await page.getByTestId('back').last().click()

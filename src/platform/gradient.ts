@@ -4,7 +4,7 @@ const gradient = (towards: string, from: string, to: string, end = 100): ViewSty
   experimental_backgroundImage: `linear-gradient(${towards}, ${from} 0%, ${to} ${end}%)`,
 })
 
-/** A vertical gradient as a view's background. It can `end` higher up, in percent of the height. */
+/** A vertical gradient as a view's background. From `end` percent of the height down it keeps the second colour. */
 export const verticalGradient = (top: string, bottom: string, end?: number) => gradient('to bottom', top, bottom, end)
 
 /** One from the top left to the bottom right corner. */
