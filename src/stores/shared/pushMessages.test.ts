@@ -24,10 +24,11 @@ const enter = async (currentScopeType: number) => {
 beforeEach(() => storage.save(StorageKeys.USER_ID, '7'))
 
 it.each([
-  ['in a contract edition', PARVELA],
-  ['before the sign-in to one', undefined],
-])('a message that was opened %s waits for that edition', async (_, openedIn) => {
-  publishRoot({ loginStore: { userId: openedIn ? '7' : '', currentScopeType: openedIn } } as unknown as Store)
+  ['in a contract edition', { userId: '7', currentScopeType: PARVELA }],
+  ['before the sign-in to one', { userId: '' }],
+  ['while somebody else was signed in', { userId: '8', currentScopeType: TESSARO }],
+])('a message that was opened %s waits for the edition that takes it up', async (_, loginStore) => {
+  publishRoot({ loginStore } as unknown as Store)
   await FCMService.handleOpenNotify(message)
   expect(await enter(PARVELA)).toBe(true)
   expect(await enter(TESSARO)).toBe(false)

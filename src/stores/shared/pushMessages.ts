@@ -103,8 +103,9 @@ class FCMServiceImpl {
   async handleOpenNotify(data?: PushData, isReplay = false) {
     if (!data) return
     const { loginStore } = rootStore()
-    const edition = loginStore.userId && sessionEdition(loginStore).name
-    if (isReplay && data.edition && data.edition !== edition) return
+    const isMine = () => String(loginStore.userId) === data.userId
+    const edition = isMine() ? sessionEdition(loginStore).name : ''
+    if (isReplay && edition && data.edition && data.edition !== edition) return
     await storage.save(StorageKeys.NOTIFICATION_DATA, { ...data, edition })
     const userId = await storage.load<string>(StorageKeys.USER_ID)
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
@@ -115,7 +116,7 @@ class FCMServiceImpl {
 
     hideToastNotify()
     // The app has just started: the sign-in comes first, and takes the message up again.
-    if (String(loginStore.userId) !== data.userId) return
+    if (!isMine()) return
     const target = targetOf(data)
     if (!target) return forgetOpened()
     this.overtake()
