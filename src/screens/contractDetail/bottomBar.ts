@@ -1,28 +1,23 @@
-import type { BarAction, BarButton, BarContent } from '@/components/layout/ActionBar'
-import { Icons } from '@/core/pictures'
-import { barLayout } from '@/screens/contractDetail/barLayout'
+import type { BarAction } from '@/components/layout/ActionBar'
+import { ListContractType } from '@/core/constants'
+import { barOf, refusalOf, withPen } from '@/screens/contractDetail/barOf'
 
-const CANCEL_FLOW = 'shortenFunc.cancelFlow'
-const SIGN_AGAIN = 'listCustomerMenu.signAgain'
+const REFUSALS = ['shortenFunc.refuse', 'shortenFunc.refuse3']
+const CONFIRM = 'shortenFunc.signConfirmation'
+/** The first one offered is the main action. */
+const MAIN = ['shortenFunc.sign', 'shortenFunc.approve', 'shortenFunc.initial', CONFIRM]
+const AGAIN = 'listCustomerMenu.signAgain'
 
-const alone = (action: BarAction, isDigital: boolean): BarButton => {
-  const icon = action.tx === CANCEL_FLOW ? Icons.ICON_X : Icons.PEN_SIGN
-  return { ...action, icon: isDigital ? action.icon : icon, isMain: true }
-}
+/** A refusal stands at the left, the main action at the right. Without any of the two, the first two actions do. */
+export const bottomBar = (actions: BarAction[], listType: number, isDigital: boolean) => {
+  const [first, second] = actions
+  if (!second) return barOf(actions, undefined, isDigital ? first : withPen(first))
 
-/** What the user may do with the contract: two buttons, and a menu for the rest. */
-export const bottomBar = (actions: BarAction[], listType: number, isDigital: boolean): BarContent => {
-  if (actions.length === 1) return { buttons: [alone(actions[0], isDigital)], menu: [] }
-  const { left, right, hasRoles, menu } = barLayout(actions, listType)
-  const leftIcon = ({ tx, icon }: BarAction) => {
-    if (tx === CANCEL_FLOW) return Icons.ICON_X
-    return hasRoles && tx !== SIGN_AGAIN ? Icons.CLOSE_X_CIRCLE : icon
-  }
-  return {
-    buttons: [
-      ...(left ? [{ ...left, icon: leftIcon(left) }] : []),
-      ...(right ? [{ ...right, icon: hasRoles ? Icons.PEN_SIGN : right.icon, isMain: true }] : []),
-    ],
-    menu,
-  }
+  const find = (tx?: string) => actions.find((it) => it.tx === tx)
+  const again = find(AGAIN)
+  const confirmation = again && find(CONFIRM)
+  const againFirst = listType === ListContractType.MY_CREATED_CONTRACT ? again : undefined
+  const left = confirmation ? again : refusalOf(actions, REFUSALS)
+  const right = confirmation ?? againFirst ?? find(MAIN.find(find))
+  return left || right ? barOf(actions, left, withPen(right)) : barOf(actions, first, second)
 }

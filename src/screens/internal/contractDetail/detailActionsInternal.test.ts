@@ -19,9 +19,8 @@ const press = (tx: string) => {
 
 beforeEach(() => {
   root = new Store()
-  root.listContractStoreInternal.setListType(10)
   root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1, userType: 2, staffCode: 'NV001' })
-  root.detailContractStoreInternal.set({ contract: document() })
+  root.detailContractStoreInternal.set({ contract: document(), listType: 10 })
   navigation.navigate.mockReset()
 })
 

@@ -4,7 +4,7 @@ import { i18n } from '@/core/i18n'
 import type { Navigation } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
 import type { Store } from '@/core/store'
-import { barOf } from '@/screens/internal/contractDetail/barOf'
+import { barOf, refusalOf, withPen } from '@/screens/contractDetail/barOf'
 import type { ActionRequest } from '@/stores/contractActions/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 
@@ -16,6 +16,23 @@ const LEADS = {
   initial: 'shortenFunc.initial',
   stamp: 'detailContract.maker',
   grantNumber: 'detailContract.grantingNumber',
+}
+
+const REFUSALS = [
+  'shortenFunc.refuse2',
+  'shortenFunc.refuse',
+  'home.refuseToSetup',
+  'progressContract.refuseToIssueNumber',
+]
+
+/** A refusal stands at the left, what the document waits for at the right. Without any of the two, the first actions do. */
+const documentBar = (actions: BarAction[], lead?: BarAction) => {
+  const [first, second] = actions
+  const refusal = refusalOf(actions, REFUSALS)
+  if (!lead && !second) return barOf(actions, undefined, refusal ?? withPen(first))
+  // Beside the main action a single other one needs no menu.
+  const left = refusal ?? (lead && second ? undefined : first)
+  return barOf(actions, left, lead ?? (refusal ? undefined : withPen(second)))
 }
 
 /** Everything but what the document waits for. `onDone` follows an action after which there is nothing left to see. */
@@ -132,12 +149,12 @@ export const detailBarInternal = (
   const { detailContractStoreInternal: detail, contractActionStoreInternal: actions } = store
   const { lead, contract } = detail
   const others = furtherActions(store, onDone).filter(({ isShow }) => isShow)
-  if (!lead) return barOf(others)
+  if (!lead) return documentBar(others)
 
   const main = { tx: LEADS[lead.role], icon: Icons.PEN_SIGN }
   if (lead.role === 'initial' && !lead.entry.isSignDigitalCertificate) {
     // A note is enough.
-    return barOf(others, { ...main, onPress: () => actions.open('doInitial', { contract, onSuccess: onDone }) })
+    return documentBar(others, { ...main, onPress: () => actions.open('doInitial', { contract, onSuccess: onDone }) })
   }
   const way = (tx: string, hasCheckDefaultCertificate: boolean): BarAction => ({
     tx,
@@ -146,5 +163,5 @@ export const detailBarInternal = (
     onPress: () => openSigning(store, navigation, hasCheckDefaultCertificate),
   })
   const ways = [way('shortenFunc.previewSignatureAnd', true), way('shortenFunc.selectCertificateAnd', false)]
-  return barOf([...ways, ...others], { ...main, onPress: sign })
+  return documentBar([...ways, ...others], { ...main, onPress: sign })
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { ListContractType } from '@/core/constants'
-import { barLayout } from '@/screens/contractDetail/barLayout'
+import { bottomBar } from '@/screens/contractDetail/bottomBar'
 
 const [cancelFlow, refuse, sign, forward, initial, edit, start, confirm] = [
   ...['cancelFlow', 'refuse', 'sign', 'forwardInitial', 'initial', 'editContract', 'doSigningFlow', 'signConfirmation'],
@@ -24,9 +24,11 @@ it.each([
     menu: [cancelFlow, cancelConfirm],
   },
 ])('places $offered', ({ offered, listType = PENDING_CONTRACT, left, right, menu }) => {
-  const layout = barLayout(
-    offered.map((tx) => ({ tx })),
+  const bar = bottomBar(
+    offered.map((tx) => ({ tx, icon: 0, onPress: () => {} })),
     listType,
+    false,
   )
-  expect([layout.left?.tx, layout.right?.tx, layout.menu.map((it) => it.tx)]).toEqual([left, right, menu])
+  const buttons = [left, right].filter((it) => it !== undefined)
+  expect([bar.buttons.map(({ tx }) => tx), bar.menu.map(({ tx }) => tx)]).toEqual([buttons, menu])
 })
