@@ -39,7 +39,7 @@ type SignedInRoutes = {
   [RouterName.FORWARD_CONTRACT]: { contractID: Id }
 
   // Files
-  ViewFile: { fileName?: string }
+  ViewFile: undefined
   [RouterName.VIEW_CONTRACT_FILE]: ContractFiles
   [RouterName.VIEW_CONTRACT_FILE_INTERNAL]: ContractFiles & { base64Data?: string }
   [RouterName.VIEW_ATTACHMENT]: Attachments

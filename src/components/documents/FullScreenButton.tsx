@@ -6,22 +6,15 @@ import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { perfectSize } from '@/core/scaling'
 
-type Props = {
-  /** Of a PDF file on the phone. */
-  filePath: string
-  top?: number
-  right?: number
-}
-
-/** Floats over a PDF file and opens it over the whole screen. */
-export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
+/** Floats over a PDF file on the phone and opens it over the whole screen. */
+export const FullScreenButton = ({ filePath }: { filePath: string }) => {
   const navigation = useNavigation()
   return (
     <IconButton
       icon={Icons.EXPAND}
       iconStyle={perfectSize(24, 24)}
       label={translate('viewFile.fullScreen')}
-      style={[styles.button, { top, right }]}
+      style={styles.button}
       onPress={() => navigation.navigate(RouterName.VIEW_FULL_DOCUMENT, { base64Data: filePath })}
       testID="full-screen"
     />
@@ -31,6 +24,8 @@ export const FullScreenButton = ({ filePath, top = 10, right = 28 }: Props) => {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
+    top: 10,
+    right: 10,
     zIndex: 1,
     padding: 6,
     borderRadius: 8,

@@ -44,7 +44,7 @@ it('fetches the selected file, and shows it when its ring has been seen to close
   expect(manager?.viewer.pdfSource).toBeNull()
 
   await draw(1)
-  expect(manager).toMatchObject({ bar: { fileName: 'File 2' }, viewer: { pdfSource: null, downloadProgress: 0 } })
+  expect(manager).toMatchObject({ bar: { fileName: 'Tệp 2' }, viewer: { pdfSource: null, downloadProgress: 0 } })
   expect(fetchFile.mock.calls.map(([{ id }]) => id)).toEqual(['A', 'B'])
   await act(async () => root.unmount())
   expect(vi.getTimerCount()).toBe(0)

@@ -121,7 +121,7 @@ const FilePages = observer(() => {
             </BoxLayer>
           )}
         />
-        <FullScreenButton filePath={editor.pathFileHD} right={10} />
+        <FullScreenButton filePath={editor.pathFileHD} />
       </View>
       {pageCount && <PageField page={page} pageCount={pageCount} onPage={setPage} />}
     </>

@@ -17,7 +17,7 @@ export const Terms = observer(({ children }: Props) => {
   return (
     <View style={styles.fill}>
       {children(pathFile)}
-      <FullScreenButton filePath={pathFile} right={10} />
+      <FullScreenButton filePath={pathFile} />
     </View>
   )
 })

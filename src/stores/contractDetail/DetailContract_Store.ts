@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/navigationRef'
 import { restoreFirstValues } from '@/core/observableStore'
 import { showToastError } from '@/core/toasts'
 import type { PickedFile } from '@/platform/pickedFile.types'
-import { fetchAttachment, saveAttachment, saveViewedFile, viewAttachment } from '@/stores/contractDetail/attachments'
+import { fetchAttachment, saveAttachment } from '@/stores/contractDetail/attachments'
 import { certifyAgain } from '@/stores/contractDetail/certification'
 import { loadChatLimits, loadComments, openChatFile, sendMessage } from '@/stores/contractDetail/comments'
 import { blankContract } from '@/stores/contractDetail/contractRecord'
@@ -95,13 +95,8 @@ export class DetailContract_Store extends ContractFiles {
   navigateWithNoPermission = false
   navigateContractWaitSign = false
 
-  /** What the file view shows: 1 a file of the contract, 2 an attachment. */
-  index = 0
   base64Data = ''
   base64DataFileSignComfirm = ''
-  pathFile = ''
-  fileAttachName = ''
-  viewFileSuccess = false
   listImage: PageImage[] = []
   /** 2 for a digitised file that comes as pictures of its pages. */
   typePdf = 1
@@ -114,8 +109,6 @@ export class DetailContract_Store extends ContractFiles {
 
   /** Readings of the open contract: an earlier one must not overtake the last. */
   readonly loads = new Latest()
-  /** Attachments opened in the file view. */
-  readonly views = new Latest()
   readonly digitisedFiles = new Latest()
   readonly commentLoads = new Latest()
 
@@ -196,7 +189,7 @@ export class DetailContract_Store extends ContractFiles {
   cancelCompRequest() {
     this.leaveContract()
     this.abortController = new AbortController()
-    for (const latest of [this.loads, this.views, this.digitisedFiles, this.commentLoads]) latest.cancel()
+    for (const latest of [this.loads, this.digitisedFiles, this.commentLoads]) latest.cancel()
     this.isShowLoading = false
     this.isNotPermission = false
     this.navigateWithNoPermission = false
@@ -274,14 +267,6 @@ export class DetailContract_Store extends ContractFiles {
   /** Puts an attachment into the phone's downloads. */
   handleDownloadAttachment(attachment?: ContractFile) {
     return saveAttachment(this, attachment)
-  }
-
-  downloadCurrentAttachment() {
-    return saveViewedFile(this)
-  }
-
-  viewFile(id: Id, fileName: string, isDigital = this.isDigitised) {
-    return viewAttachment(this, id, fileName, isDigital)
   }
 
   checkImageOrPdf(fileId: Id, index: number) {
@@ -374,17 +359,5 @@ export class DetailContract_Store extends ContractFiles {
 
   setIsSignConfirm(isSet: boolean) {
     this.isSignConfirm = isSet
-  }
-
-  setIndex(index: number) {
-    this.index = index
-  }
-
-  setBase64Data(path: string) {
-    this.base64Data = path
-  }
-
-  setViewFileSuccess(isSet: boolean) {
-    this.viewFileSuccess = isSet
   }
 }

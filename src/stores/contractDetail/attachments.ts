@@ -59,27 +59,3 @@ export const saveAttachment = async (detail: Detail, file?: ContractFile) => {
   if (!file?.id) return showToastError(i18n.t('viewFile.fileNotFound'))
   await saveForUser(() => fetchAttachment(detail, file.id, file.fileName), file.fileName)
 }
-
-/** Saves the attachment that the file view shows. */
-export const saveViewedFile = async ({ pathFile, fileAttachName }: Detail) => {
-  if (!pathFile) return showToastError(i18n.t('viewFile.fileNotFound'))
-  await saveForUser(async () => pathFile, fileAttachName)
-}
-
-/** Opens an attachment in the file view, which follows `viewFileSuccess`. */
-export const viewAttachment = async (detail: Detail, id: Id, fileName: string, isDigitised: boolean) => {
-  const isWanted = detail.views.begin()
-  detail.set({ index: 2, fileAttachName: fileName, isShowLoading: true })
-  const fileId = `${id}_${fileName}`
-  try {
-    const source = attachment(detail, id, fileName, isDigitised)
-    const path =
-      (await keptPath(detail.getCachedFileInfo(fileId))) ??
-      (await detail.fetchFile({ ...source, fileId, path: keptAs(detail, id, fileName) }))
-    if (isWanted()) detail.set({ pathFile: path, viewFileSuccess: true })
-  } catch {
-    if (isWanted()) showToastError(i18n.t('viewFile.downloadFileFail'))
-  } finally {
-    if (isWanted()) detail.setIsShowLoading(false)
-  }
-}

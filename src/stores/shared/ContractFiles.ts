@@ -83,14 +83,6 @@ export abstract class ContractFiles extends EditionStore {
     return this.read('cachedFileMap', fileId, status)
   }
 
-  setCachedFileInfo(fileId: Id, entry: CachedFile, status?: Status) {
-    this.write('cachedFileMap', fileId, entry, status)
-  }
-
-  updateCachedFileProgress(fileId: Id, progress: number, status?: Status) {
-    this.writeProgress('cachedFileMap', fileId, progress, status)
-  }
-
   updateCachedFileStatus(fileId: Id, downloadStatus: DownloadStatus, path?: string | null, status?: Status) {
     this.writeStatus('cachedFileMap', fileId, downloadStatus, path, status)
   }
@@ -107,14 +99,6 @@ export abstract class ContractFiles extends EditionStore {
 
   getCachedAttachmentInfo(fileId: Id, status?: Status) {
     return this.read('cachedAttachmentsMap', fileId, status)
-  }
-
-  setCachedAttachmentInfo(fileId: Id, entry: CachedFile, status?: Status) {
-    this.write('cachedAttachmentsMap', fileId, entry, status)
-  }
-
-  updateCachedAttachmentProgress(fileId: Id, progress: number, status?: Status) {
-    this.writeProgress('cachedAttachmentsMap', fileId, progress, status)
   }
 
   updateCachedAttachmentStatus(fileId: Id, downloadStatus: DownloadStatus, path?: string | null, status?: Status) {

@@ -6,18 +6,14 @@ import { useStores } from '@/core/edition'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 import type { ContractFile } from '@/stores/contractList/types'
 
-/** For the viewer, which also shows attachments. */
-const MAIN_FILE = 1
-
 /** The files that are the contract. A tap shows one in the document tab; a scanned paper has a viewer of its own. */
 export const MainContractSection = observer(() => {
   const { detail } = useStores()
   const navigation = useNavigation()
   const show = (index: number) => {
     detail.setSelectedFileIndex(index)
-    if (!detail.isDigitised) return detail.setActiveTabIndex(0)
-    detail.setIndex(MAIN_FILE)
-    navigation.navigate('ViewFile', {})
+    if (detail.isDigitised) navigation.navigate('ViewFile')
+    else detail.setActiveTabIndex(0)
   }
   return (
     <Rows items={detail.mainContractAttachments} keyOf={({ id }) => id}>
