@@ -93,8 +93,12 @@ it.each([
   [{ type: 'image/gif', size: 1 }, 'JPG hoặc PNG', ''],
   [{ type: 'image/png', size: 2_097_153 }, '2 MB', ''],
   [{ type: 'image/png', size: 2_097_152 }, undefined, 'AB'],
-])('takes a picture of a known kind up to 2 MB: %o', async (file, refusal, picture) => {
-  vi.mocked(pickPicture.fromLibrary).mockResolvedValue({ ...file, base64: 'A\nB' } as never)
+  [undefined, 'Không lấy được ảnh', ''],
+])('takes a picture of a known kind up to 2 MB that can be read: %o', async (file, refusal, picture) => {
+  vi.mocked(pickPicture.fromLibrary).mockImplementation(async () => {
+    if (!file) throw new Error('No picture')
+    return { ...file, base64: 'A\nB' } as never
+  })
   root.stepTwoStore.onClickItemTabSign(SOURCE.UPLOADED)
   await root.stepTwoStore.getImageLaunchImageLibrary()
   expect(root.stepTwoStore.imagePathFromDevice).toBe(picture)

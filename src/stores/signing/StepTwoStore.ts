@@ -7,8 +7,6 @@ import { Latest } from '@/core/latest'
 import { checkPermission } from '@/core/permissions'
 import { filterAllowedCharacters } from '@/core/text'
 import { showToastInfo } from '@/core/toasts'
-import { pickPicture } from '@/platform/pickPicture'
-import type { PickedPicture } from '@/platform/pickPicture.types'
 import {
   availableKeys,
   firstSource,
@@ -26,7 +24,7 @@ import {
   type TypedTexts,
 } from '@/stores/signing/look/look'
 import { EditionStore } from '@/stores/shared/EditionStore'
-import { signaturePicture } from '@/stores/shared/signaturePicture'
+import { pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
 
 /** Users of these types sign as customers. */
 const CUSTOMERS: number[] = [
@@ -200,16 +198,15 @@ export class StepTwoStore extends EditionStore {
   }
 
   getImageLaunchCamera() {
-    return this.takePicture('camera', () => pickPicture.fromCamera({ maxWidth: 300, maxHeight: 300 }))
+    return this.takePicture('camera')
   }
 
-  getImageLaunchImageLibrary() {
-    return this.takePicture('library', pickPicture.fromLibrary)
+  async getImageLaunchImageLibrary() {
+    if (await checkPermission('library')) await this.takePicture('library')
   }
 
-  private async takePicture(kind: 'camera' | 'library', pick: () => Promise<PickedPicture | null>) {
-    if (!(await checkPermission(kind))) return
-    const base64 = signaturePicture(await pick())
+  private async takePicture(source: PictureSource) {
+    const base64 = (await pickSignaturePicture(source))?.base64
     if (base64) this.set(this.isClickSystemImage ? { signatureImage: base64 } : { imagePathFromDevice: base64 })
   }
 

@@ -186,7 +186,7 @@ export class AddNewSignatureStore extends SignatureEditor {
     this.imagePath = ''
   }
 
-  protected takePicture(base64: string, { name }: PickedPicture) {
+  protected takePicture({ base64, name }: PickedPicture) {
     this.setPicture(base64, name)
   }
 

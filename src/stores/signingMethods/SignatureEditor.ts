@@ -2,17 +2,11 @@ import { runInAction } from 'mobx'
 import { ifKnown } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { segment } from '@/core/api/endpoints'
-import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
-import { checkPermission } from '@/core/permissions'
-import { showToastInfo } from '@/core/toasts'
-import { pickPicture } from '@/platform/pickPicture'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import type { Manager } from '@/stores/signingMethods/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
-
-const PICTURE_TYPES = ['image/jpeg', 'image/png', 'image/jpg']
-const MAX_PICTURE_BYTES = 2_000_000
+import { OF_A_METHOD, pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
 
 /** The service gives ids as numbers or texts. */
 const isSame = (one: Manager) => (other: Manager) => String(one.id) === String(other.id)
@@ -27,8 +21,7 @@ export abstract class SignatureEditor extends EditionStore {
   dataSignManagerDelay: Manager[] = []
   readonly searches = new Latest()
 
-  /** `base64`: the picture's content. */
-  protected abstract takePicture(base64: string, picture: PickedPicture): unknown
+  protected abstract takePicture(picture: PickedPicture): unknown
 
   get lstUserIdManagement() {
     return this.dataSignManagerDelay.map(({ id }) => id)
@@ -56,20 +49,17 @@ export abstract class SignatureEditor extends EditionStore {
     this.endSearch()
   }
 
-  async getImageLaunchCamera() {
-    if (!(await checkPermission('camera'))) return
-    await this.check(await pickPicture.fromCamera({ maxWidth: 300, maxHeight: 300 }))
+  getImageLaunchCamera() {
+    return this.pickPicture('camera')
   }
 
-  async getImageLaunchImageLibrary() {
-    await this.check(await pickPicture.fromLibrary())
+  getImageLaunchImageLibrary() {
+    return this.pickPicture('library')
   }
 
-  private async check(picture: PickedPicture | null) {
-    if (!picture) return
-    if (!PICTURE_TYPES.includes(picture.type)) return showToastInfo(i18n.t('detailSigningMethod.noteType'))
-    if (picture.size > MAX_PICTURE_BYTES) return showToastInfo(i18n.t('detailSigningMethod.noteSize'))
-    await this.takePicture(picture.base64.replace(/[\r\n]/g, ''), picture)
+  private async pickPicture(source: PictureSource) {
+    const picture = await pickSignaturePicture(source, OF_A_METHOD)
+    if (picture) await this.takePicture(picture)
   }
 
   private endSearch() {

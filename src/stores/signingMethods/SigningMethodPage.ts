@@ -179,7 +179,7 @@ export class SigningMethodPage extends SignatureEditor {
     showToastSuccess(i18n.t('easyCA.savePinSuccess'))
   }
 
-  protected async takePicture(base64Image: string, { type }: PickedPicture) {
+  protected async takePicture({ base64: base64Image, type }: PickedPicture) {
     if (!this.detail) return
     const body = { ...this.detail, ...this.ids, base64Image, imageName: type.replace('/', '.') }
     if (!(await changed(this.edition.apis.UPLOAD_IMAGE_SIGNATURE, body))) return

@@ -1,9 +1,7 @@
-import { checkPermission } from '@/core/permissions'
-import { pickPicture } from '@/platform/pickPicture'
-import type { PickedPicture } from '@/platform/pickPicture.types'
+import { runInAction } from 'mobx'
 import { SOURCE } from '@/stores/signing/look/look'
 import { EditionStore } from '@/stores/shared/EditionStore'
-import { signaturePicture } from '@/stores/shared/signaturePicture'
+import { pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
 
 /** What the signature under the terms of a verification looks like. */
 export class ChoosePhotoSignStore extends EditionStore {
@@ -30,17 +28,18 @@ export class ChoosePhotoSignStore extends EditionStore {
     this.imageDrawPath = ''
   }
 
-  async getImageLaunchCamera() {
-    if (await checkPermission('camera')) this.take(await pickPicture.fromCamera({ maxWidth: 300, maxHeight: 300 }))
+  getImageLaunchCamera() {
+    return this.takePicture('camera')
   }
 
-  async getImageLaunchImageLibrary() {
-    this.take(await pickPicture.fromLibrary())
+  getImageLaunchImageLibrary() {
+    return this.takePicture('library')
   }
 
-  private take(picked: PickedPicture | null) {
-    const picture = signaturePicture(picked)
-    if (picture && this.indexOfActiveTab === SOURCE.UPLOADED) this.imagePathFromDevice = picture
+  private async takePicture(source: PictureSource) {
+    const picture = await pickSignaturePicture(source)
+    if (!picture || this.indexOfActiveTab !== SOURCE.UPLOADED) return
+    runInAction(() => (this.imagePathFromDevice = picture.base64))
   }
 
   clearPicture() {

@@ -78,8 +78,8 @@ export class SyncSigningMethodStore extends SignatureEditor {
     })
   }
 
-  protected takePicture(base64: string, picture: PickedPicture) {
-    this.picture = base64
+  protected takePicture(picture: PickedPicture) {
+    this.picture = picture.base64
     this.newPicture = picture
   }
 
