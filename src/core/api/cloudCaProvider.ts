@@ -1,9 +1,7 @@
 import { CONFIGS, TAMIRO_ISSUER } from '@/core/config'
 
 /** The remote-signing services that hold the users' cloud certificates. */
-export const CLOUD_CA_PROVIDER_ALIAS = { VELUNA: 'VELUNA', TAMIRO: 'TAMIRO' } as const
-
-export type CloudCaProvider = keyof typeof CLOUD_CA_PROVIDER_ALIAS
+export type CloudCaProvider = 'VELUNA' | 'TAMIRO'
 
 export const cloudCaProviders: Record<CloudCaProvider, { name: string; restUrl: string; deviceUrl: string }> = {
   VELUNA: { name: 'Veluna', restUrl: CONFIGS.VELUNA_BASE_URL_WITH_PORT, deviceUrl: CONFIGS.VELUNIA_BASE_URL },
@@ -27,12 +25,6 @@ type Certificate = { alias?: string | null; issuedBy?: string | null }
 
 export const normalizeCloudCAProviderAlias = ({ alias, issuedBy }: Certificate) =>
   providerOf(alias, issuedBy, TAMIRO_ISSUER)
-
-export const getCloudCABaseUrl = (certificate: Certificate) =>
-  cloudCaProviders[normalizeCloudCAProviderAlias(certificate)].restUrl
-
-export const getCloudCANativeBaseUrl = (certificate: Certificate) =>
-  cloudCaProviders[normalizeCloudCAProviderAlias(certificate)].deviceUrl
 
 export const getCloudCAProviderDisplayName = (certificate: Certificate) =>
   cloudCaProviders[normalizeCloudCAProviderAlias(certificate)].name

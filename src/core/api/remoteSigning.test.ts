@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import * as provider from '@/core/api/cloudCaProvider'
-import * as internalProvider from '@/core/api/cloudCaProviderInternal'
-import { getVelunaAuthClient, getVelunaUnAuthClient, type VelunaUserInfo } from '@/core/api/remoteSigning'
+import { getCloudCAProviderDisplayName } from '@/core/api/cloudCaProvider'
+import { normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProviderInternal'
+import { getVelunaClients, type VelunaUserInfo } from '@/core/api/remoteSigning'
 import { storage, StorageKeys } from '@/core/storage'
 import { logEntries } from '@/platform/monitoring'
 
 const KEY = StorageKeys.VELUNA_AUTHED_INFO('an_01')
 const user: VelunaUserInfo = { userID: 'an_01', ParvelaUsername: 'an', accessToken: 'old', refreshToken: 'refresh-1' }
 const renewed = { ...user, accessToken: 'new', refreshToken: 'refresh-2' }
-const client = getVelunaAuthClient('VELUNA')
+const client = getVelunaClients('VELUNA').authClient
 
 /** Answers by the last part of the address, and takes the token "new" alone. */
 let tokenAnswer: () => Response | Promise<Response>
@@ -37,9 +37,8 @@ it.each([
   ['other', ' CN=TAMIRO CA ', 'Tamiro'],
   [undefined, undefined, 'Veluna'],
 ])('the provider of %s, issued by %s, is %s', (alias, issuedBy, name) => {
-  expect(provider.getCloudCAProviderDisplayName({ alias, issuedBy })).toBe(name)
-  const internalAlias = internalProvider.normalizeCloudCAProviderAlias(alias, issuedBy)
-  expect(internalProvider.getCloudCAProviderLabel(internalAlias)).toBe(name)
+  expect(getCloudCAProviderDisplayName({ alias, issuedBy })).toBe(name)
+  expect(normalizeCloudCAProviderAlias(alias, issuedBy)).toBe(name.toUpperCase())
 })
 
 it('renews expired tokens once for requests that come at the same time, and keeps the new ones', async () => {
@@ -84,7 +83,7 @@ it.each([
 
 it('sends what it is given, with no token of its own', async () => {
   const options = { headers: { authorization: 'Bearer new' }, params: { user_id: 'an 01' } }
-  await getVelunaUnAuthClient('tamiro').post('devices', { otp: '123456' }, options)
+  await getVelunaClients('tamiro').unAuthClient.post('devices', { otp: '123456' }, options)
   const [url, request] = fetched.mock.calls[0]
   expect(url).toMatch(/\/oxss\/service\/ras\/v1\/devices\?user_id=an%2001$/)
   expect(request.body).toBe('{"otp":"123456"}')

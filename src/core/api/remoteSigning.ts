@@ -152,5 +152,3 @@ export const newClients = (noteFailure: (error: unknown) => void = () => {}) => 
 }
 
 export const getVelunaClients = newClients((error) => logError(error, 'Remote-signing tokens'))
-export const getVelunaAuthClient = (alias?: string | null) => getVelunaClients(alias).authClient
-export const getVelunaUnAuthClient = (alias?: string | null) => getVelunaClients(alias).unAuthClient

@@ -1,5 +1,4 @@
 import { READ_SECONDS } from '@/core/api/client'
-import { callApi } from '@/core/api/plainFetch'
 import { IDENTITY_SERVICE, WEB_CLIENT_ID } from '@/core/config'
 import { CREDENTIAL_TYPE } from '@/core/constants'
 import { rootStore } from '@/core/root'
@@ -15,7 +14,8 @@ const exchange = async (googleToken: string) => {
     requestUri: 'http://localhost',
     returnSecureToken: true,
   }
-  const answer = callApi(IDENTITY_SERVICE, 'POST', JSON.stringify(body), { 'Content-Type': 'application/json' })
+  const headers = { 'Content-Type': 'application/json' }
+  const answer = fetch(IDENTITY_SERVICE, { method: 'POST', body: JSON.stringify(body), headers })
   const reply = await Promise.race([answer, wait(READ_SECONDS * 1000)])
   if (!reply?.ok) throw new Error(`The identity service answered ${reply?.status ?? 'nothing'}`)
   const { idToken }: { idToken?: string } = await reply.json()
