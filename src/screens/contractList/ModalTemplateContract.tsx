@@ -1,5 +1,5 @@
 import { FindDialog } from '@/components/dialogs/FindDialog'
-import { ModalController } from '@/core/dialogs'
+import { afterDialog, ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { loadTemplates, openTemplate, type Template } from '@/stores/contractList/templates'
 
@@ -14,7 +14,8 @@ export const ModalTemplateContract = ({ cancelCallback, confirmCallBack }: Props
     const opened = await openTemplate(template.id)
     if (opened.refusal === undefined) return confirmCallBack(template, opened.detail)
     cancelCallback()
-    setTimeout(() => ModalController.showModal(opened.refusal), 500)
+    await afterDialog()
+    ModalController.showModal(opened.refusal)
   }
   return (
     <FindDialog

@@ -10,6 +10,7 @@ import { SwipeRow } from '@/components/layout/SwipeRow'
 import { texts } from '@/components/styles/texts'
 import type { Id } from '@/core/api/endpoints'
 import { AppColors, FontText } from '@/core/constants'
+import { afterDialog } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
@@ -26,8 +27,6 @@ type Props = {
   onItemPress: (notification: NotificationRecord) => void
   Item?: ComponentType<NotificationItemProps>
 }
-
-const BETWEEN_DIALOGS = 300
 
 /** All notifications, or the unread ones, by day. */
 export const NotificationListPage = observer(({ isUnread, onItemPress, Item = NotificationItem }: Props) => {
@@ -51,7 +50,7 @@ export const NotificationListPage = observer(({ isUnread, onItemPress, Item = No
     if (isSilenced) store.setSkipDeleteConfirmThisSession(true)
     const id = toDelete
     closeQuestion()
-    if (id !== undefined) setTimeout(() => void store.deleteNotification(id), BETWEEN_DIALOGS)
+    if (id !== undefined) void afterDialog(300).then(() => store.deleteNotification(id))
   }
 
   const dayOf = (position: number) => formatNotificationDateHeader(list.dataSearch[position]?.createdTime)

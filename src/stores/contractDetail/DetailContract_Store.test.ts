@@ -101,7 +101,7 @@ it('leaves the contract that was refused, and not the next one', async () => {
   answers['/1/list'] = refusal('0x002200')
   await open(1)
   expect(showAlert).not.toHaveBeenCalled()
-  vi.advanceTimersByTime(500)
+  await vi.advanceTimersByTimeAsync(500)
   expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(['Không được xem'])
   pressButton()
   expect(detail.navigateWithNoPermission).toBe(true)
@@ -112,7 +112,7 @@ it('leaves the contract that was refused, and not the next one', async () => {
 
   await open(1)
   detail.cancelCompRequest()
-  vi.advanceTimersByTime(500)
+  await vi.advanceTimersByTimeAsync(500)
   expect(showAlert).toHaveBeenCalledTimes(2)
   pressButton()
   detail.setSelectedContract({ id: 2 })

@@ -1,4 +1,5 @@
 import { showMessage } from '@/core/alerts'
+import { afterDialog } from '@/core/dialogs'
 import type { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
 import type { Refusal } from '@/stores/contractList/types'
 
@@ -19,5 +20,5 @@ export const tellRefusal = (detail: DetailContract_Store, refusal: Refusal, isOp
 
   const signal = isNoAccess(refusal) ? 'navigateWithNoPermission' : 'navigateContractWaitSign'
   const leave = () => isOpen() && detail.set({ [signal]: true })
-  setTimeout(() => showMessage(refusal.message, leave), 500)
+  void afterDialog().then(() => showMessage(refusal.message, leave))
 }

@@ -1,9 +1,8 @@
 import { MAX_FILE_SIZE } from '@/core/constants'
-import { busy, ModalController } from '@/core/dialogs'
+import { afterDialog, busy, ModalController } from '@/core/dialogs'
 import { isAttachmentFileType } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
 import { checkPermission } from '@/core/permissions'
-import { wait } from '@/core/wait'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { pickDocument } from '@/platform/pickDocument'
@@ -28,7 +27,7 @@ const pickFrom = async (source: PictureSource) => {
 
 /** The dialog or picker before has to be gone first. */
 const tellLater = async (text: string) => {
-  await wait(500)
+  await afterDialog()
   ModalController.showModal(text)
 }
 

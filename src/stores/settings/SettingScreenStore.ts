@@ -10,7 +10,6 @@ import { Latest } from '@/core/latest'
 import { replace } from '@/core/navigationRef'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastError } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
@@ -21,11 +20,9 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 export type SignInKeys = { account: string; enabled: string; extra?: object }
 
 const WRONG_PASSWORD = '0x00110'
-/** The phone shows one dialog at a time. */
-const BETWEEN_DIALOGS = 400
 
 const tellLater = async (key: string) => {
-  await wait(BETWEEN_DIALOGS)
+  await afterDialog(400)
   ModalController.showModal(translate(key))
 }
 
@@ -107,7 +104,7 @@ export class SettingScreenStore extends EditionStore {
     const { available, messageLock } = this.store.loginStore
     if (available) {
       this.messageFailEnableBiometrics = ''
-      await wait(BETWEEN_DIALOGS)
+      await afterDialog(400)
       return this.setIsShowModalBiometrics(true)
     }
     if (messageLock.includes('Biometry is locked out.')) return tellLater('biometrics.lockedTouchId')
@@ -149,9 +146,9 @@ export class SettingScreenStore extends EditionStore {
   }
 
   private async finishTurningOn(enabled: string, username: string | null) {
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog(400)
     this.setIsShowModalBiometrics(false)
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog(400)
     this.setIsEnableBiometric(true)
     await storage.save(enabled, username)
     await storage.save(StorageKeys.IS_ENABLE_BIO, true)

@@ -16,8 +16,8 @@ const answer = (reply: object) => vi.mocked(ApiRequest).mockResolvedValueOnce(re
 const accept = (data?: unknown) => answer({ success: true, data })
 const refuse = (message: string) => answer({ success: false, message })
 const lastBody = () => vi.mocked(ApiRequest).mock.lastCall?.[2]
-const shownDialog = () => {
-  vi.runAllTimers()
+const shownDialog = async () => {
+  await vi.runAllTimersAsync()
   return dialog.mock.lastCall?.[0] as DialogOptions
 }
 const entry = { otp: '1234', newPassword: 'Moi12345@', confirmPassword: 'Moi12345@' }
@@ -44,7 +44,7 @@ it('leads from the user name over the code to a new password', async () => {
   accept()
   await store.handleResetPassword(entry)
   expect(lastBody()).toEqual({ ...entry, transactionId: 't1', username: 'lan' })
-  const { onClose } = shownDialog()
+  const { onClose } = await shownDialog()
   expect(loginStore.setCurrentScreen).toHaveBeenCalledTimes(2)
   onClose?.()
   expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.LOGIN)
@@ -54,15 +54,15 @@ it('leads from the user name over the code to a new password', async () => {
 it('stays where it is when a step is refused, fails, or is answered without a success', async () => {
   refuse('Mã xác thực không đúng.')
   await store.handleResetPassword(entry)
-  expect(shownDialog()).toMatchObject({ type: 'warning', message: 'Mã xác thực không đúng.' })
+  expect(await shownDialog()).toMatchObject({ type: 'warning', message: 'Mã xác thực không đúng.' })
 
   vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
   expect(await store.handleSendOtp(true)).toBeFalsy()
-  expect(shownDialog().type).toBe('warning')
+  expect((await shownDialog()).type).toBe('warning')
 
   answer({})
   await store.handleResetPassword(entry)
-  expect(shownDialog().type).toBe('warning')
+  expect((await shownDialog()).type).toBe('warning')
   expect(loginStore.setCurrentScreen).not.toHaveBeenCalled()
   expect(loginStore.comp).not.toHaveBeenCalled()
 })

@@ -2,7 +2,7 @@ import { runInAction } from 'mobx'
 import { ApiRequest, type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
-import { DialogService, DialogType, busy } from '@/core/dialogs'
+import { afterDialog, busy, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Store } from '@/core/store'
 import { logError } from '@/platform/monitoring'
@@ -12,8 +12,7 @@ import { readSeconds } from '@/stores/signIn/parameters'
 const RESEND_SECONDS = 10
 const VALIDITY_SECONDS = 300
 
-/** The phone shows one modal at a time: a dialog waits until the busy overlay is gone. */
-const afterOverlay = (show: () => void) => void setTimeout(show, 300)
+const afterOverlay = (show: () => void) => void afterDialog(300).then(show)
 
 const warn = (message: string) =>
   afterOverlay(() => DialogService.show({ type: DialogType.warning, message: message || i18n.t('common.systemError') }))

@@ -3,7 +3,7 @@ import { NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { SCOPE_TYPES } from '@/core/constants'
-import { DialogService, DialogType } from '@/core/dialogs'
+import { afterDialog, DialogService, DialogType } from '@/core/dialogs'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
@@ -36,8 +36,7 @@ export const warn = (message: string, title?: string) =>
 export const inform = (key: string, titleKey?: string) =>
   DialogService.show({ type: DialogType.alert, title: titleKey && i18n.t(titleKey), message: i18n.t(key) })
 
-/** The phone shows one modal at a time: a dialog waits until the last one is gone. */
-export const afterModal = (show: () => void) => void setTimeout(show, 500)
+export const afterModal = (show: () => void) => void afterDialog().then(show)
 
 /** Key of the words for a service that gave no answer, or none that can be read. */
 export const failureKey = (error: unknown) =>

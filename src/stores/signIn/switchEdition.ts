@@ -1,9 +1,9 @@
 import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
+import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { closeDialogs } from '@/core/session'
 import { showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { afterModal, failureKey, inform, refuseEdition } from '@/stores/signIn/attempt'
 import { firstScreenOf } from '@/stores/signIn/firstScreen'
@@ -18,7 +18,7 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
   const wanted = login.attempts.begin()
   login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
-  await wait(300)
+  await afterDialog(300)
   if (!wanted()) return
   const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
   try {

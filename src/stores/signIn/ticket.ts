@@ -1,9 +1,9 @@
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { SCOPE_TYPES } from '@/core/constants'
+import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { device } from '@/platform/device'
 import { logError, logLine } from '@/platform/monitoring'
 import {
@@ -127,7 +127,7 @@ export const chooseEdition = async (login: LoginStore, scopeType: number, isForL
 
 const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
   login.set({ loading: true })
-  await wait(300)
+  await afterDialog(300)
   try {
     const reply = await ApiRequest(apisOf(login.currentScopeType).setDefaultScope, 'POST', { scopeType })
     if (!reply.success) return afterModal(refuseEdition)

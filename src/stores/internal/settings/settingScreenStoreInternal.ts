@@ -1,19 +1,16 @@
 import { runInAction } from 'mobx'
 import { accepted } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
-import { busy } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastError } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { openUrl } from '@/platform/links'
 import { SettingScreenStore, type SignInKeys } from '@/stores/settings/SettingScreenStore'
 
 /** From so many wrong passwords on, each further try needs a captcha. */
 const FREE_TRIES = 4
 const BY_STAFF_CODE = 2
-/** The phone shows one dialog at a time. */
-const BETWEEN_DIALOGS = 500
 
 /** Here users sign in by user name or by staff code, and prove that they are no machine after four wrong passwords. */
 export class settingScreenStoreInternal extends SettingScreenStore {
@@ -50,7 +47,7 @@ export class settingScreenStoreInternal extends SettingScreenStore {
   private async askForCaptcha() {
     const wanted = this.session.join()
     this.setIsShowModalBiometrics(false)
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog()
     if (wanted()) runInAction(() => (this.isShowCaptcha = true))
   }
 
@@ -64,7 +61,7 @@ export class settingScreenStoreInternal extends SettingScreenStore {
       this.messageFailEnableBiometrics = ''
     }
     const wanted = this.session.join()
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog()
     if (wanted()) this.setIsShowModalBiometrics(true)
   }
 
