@@ -5,12 +5,13 @@ import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { texts } from '@/components/styles/texts'
-import { AppColors, CustomerImagesId } from '@/core/constants'
+import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { getFileImage, isImageFileType, isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
+import { PICTURE_LABELS } from '@/screens/customers/FilesStep'
 import { isPersonal } from '@/stores/customers/pictures'
 import type { ViewedFile } from '@/stores/customers/ViewFileCustomer_Store'
 
@@ -64,14 +65,6 @@ export const AttachedFiles = observer(({ files, onOpen, emptyTx }: FilesProps) =
   )
 })
 
-const KINDS: Record<string, string> = {
-  [CustomerImagesId.FONT]: 'listCustomerMenu.frontId',
-  [CustomerImagesId.BACK]: 'listCustomerMenu.backId',
-  [CustomerImagesId.PORTRAIT]: 'listCustomerMenu.portrait',
-  [CustomerImagesId.LICENSE_PAPER_ONE]: 'listCustomerMenu.businessLicense1',
-  [CustomerImagesId.LICENSE_PAPER_TWO]: 'listCustomerMenu.businessLicense2',
-}
-
 /** The pictures of a customer's identity paper or licence, fetched when somebody wants to see them. */
 export const IdentityPictures = observer(({ onOpen }: Props) => {
   const { customer: detail, customerFiles } = useStores()
@@ -96,7 +89,7 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
         {(customerInfo.attachmentImages ?? []).map(({ id, fileName, fileType }, index) => (
           <View key={id} style={styles.picture}>
             <Text style={texts.body}>
-              {[fileType in KINDS && translate(KINDS[fileType]), fileName].filter(Boolean).join(': ')}
+              {[fileType in PICTURE_LABELS && translate(PICTURE_LABELS[fileType]), fileName].filter(Boolean).join(': ')}
             </Text>
             {(isImageFileType(fileName) || isPdfFile(fileName)) && (
               <View style={styles.row}>

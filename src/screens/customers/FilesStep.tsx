@@ -5,9 +5,9 @@ import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { FormSection } from '@/screens/customers/formFields'
 import { PictureTile } from '@/screens/customers/PictureTile'
-import type { PictureKind } from '@/stores/customers/pictures'
 
-const LABELS: Record<PictureKind, string> = {
+/** What the pictures of a customer's papers are called. */
+export const PICTURE_LABELS: Record<string, string> = {
   [CustomerImagesId.FONT]: 'listCustomerMenu.frontId',
   [CustomerImagesId.BACK]: 'listCustomerMenu.backId',
   [CustomerImagesId.PORTRAIT]: 'listCustomerMenu.portrait',
@@ -40,7 +40,7 @@ export const FilesStep = observer(({ onView }: Props) => {
               <PictureTile
                 key={kind}
                 {...{ ...place, fileName, content }}
-                label={translate(LABELS[kind])}
+                label={translate(PICTURE_LABELS[kind])}
                 onPick={(source) => void form.pickPicture(kind, source)}
                 onView={view}
                 onDelete={() => form.deleteImageProfile(kind)}

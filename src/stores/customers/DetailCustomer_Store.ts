@@ -54,7 +54,7 @@ export class DetailCustomer_Store extends EditionStore {
       groupsOf(edition, customerInfo.id),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
-      this.siblings.addresses.preload(),
+      this.siblings.addresses.ensureAddressData(),
     ])
     if (!wanted()) return
     runInAction(() => {

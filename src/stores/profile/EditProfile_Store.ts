@@ -5,7 +5,6 @@ import { type Field, fixedFields } from '@/stores/customers/checks'
 import { SubjectForm } from '@/stores/customers/SubjectForm'
 import type { ViewedFile } from '@/stores/customers/ViewFileCustomer_Store'
 import {
-  canBePhotographed,
   formOfProfile,
   type Profile,
   profileChecks,
@@ -13,6 +12,7 @@ import {
   type ProfileUpdate,
   showsTaxCode,
 } from '@/stores/profile/profile'
+import { canBePhotographed } from '@/stores/shared/IdentityPhotos'
 
 /**
  * The signed-in user's own profile, as it is shown and as it is edited. It is never saved by itself: what was edited goes

@@ -1,6 +1,4 @@
 import type { Id } from '@/core/api/endpoints'
-import { CERTIFICATE_TYPE } from '@/core/constants'
-import { sameId } from '@/stores/customers/catalogue'
 import { type Circumstances, formChecks, isGoodTaxCode, type Problems } from '@/stores/customers/checks'
 import { type CustomerForm, formOf } from '@/stores/customers/form'
 import { isPersonal } from '@/stores/customers/pictures'
@@ -27,10 +25,6 @@ export const formOfProfile = (profile: Profile) => {
     ...{ isNewAddress, cityId, districtId, wardId, address },
   })
 }
-
-/** Photographs of other kinds of paper can't be checked. */
-export const canBePhotographed = (paper: Id) =>
-  [CERTIFICATE_TYPE.CMTND, CERTIFICATE_TYPE.HC, CERTIFICATE_TYPE.CCCD].some((kind) => sameId(paper, kind))
 
 /** People have no tax code in the form, but one that the service would refuse must be seen to be corrected. */
 export const showsTaxCode = (form: CustomerForm, stored: CustomerForm) =>

@@ -22,6 +22,8 @@ const PAPERS: Partial<Record<string, IdentityPhoto[]>> = {
   [CERTIFICATE_TYPE.HC]: ['imageHCPhoto'],
 }
 
+export const canBePhotographed = (paper: IdentityPhotos['certificateId']) => String(paper) in PAPERS
+
 /** The kind of paper that the photographs show, as the service counts them. */
 const PaperImages = { card: 8, passport: 9 }
 
@@ -48,7 +50,7 @@ export abstract class IdentityPhotos extends EditionStore {
   }
 
   get isPaperSupported() {
-    return this.photos.length > 1
+    return canBePhotographed(this.certificateId)
   }
 
   /** Something is missing: the photographs can't be sent yet. */
