@@ -206,6 +206,8 @@ it('leads to the first step where something is missing, and says what only from 
 
 it('begins with what was read from photographs, and with the photographs', async () => {
   const pictures = ['a.png', 'b.jpg'].map((fileName) => ({ fileName, base64: 'eA==', size: 1 }))
+  await form.comp({ recognised: { customer: null, pictures } })
+  expect([form.error, form.form.name]).toEqual([null, ''])
   await form.comp({ recognised: { customer: { ...person(1), certificateId: 30000 }, pictures } })
   expect(form.form).toMatchObject({ name: 'Khách 1', certificateId: 30000 })
   expect(form.images['4004']).toMatchObject({ fileName: 'b.jpg', fileContentBase64: 'data:image/png;base64,eA==' })

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted, answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { accepted } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
@@ -23,7 +22,7 @@ import {
   placeOf,
 } from '@/stores/customers/pictures'
 import { saveCustomer } from '@/stores/customers/save'
-import { contentOf, groupsOf } from '@/stores/customers/stored'
+import { contentOf, customerOf, groupsOf } from '@/stores/customers/stored'
 import { SubjectForm } from '@/stores/customers/SubjectForm'
 import type { Customer, Group, Named, StoredFile, StoredPicture } from '@/stores/customers/types'
 
@@ -31,7 +30,7 @@ import type { Customer, Group, Named, StoredFile, StoredPicture } from '@/stores
 export type Attachment = StoredFile | PickedFile
 
 /** What the service read from photographs, and the photographs. */
-export type RecognisedCustomer = { customer: Customer; pictures: PickedContent[] }
+export type RecognisedCustomer = { customer: Customer | null; pictures: PickedContent[] }
 
 type Opening = { customerId?: Id; recognised?: RecognisedCustomer }
 
@@ -129,10 +128,7 @@ export class AddCustomer_Store extends SubjectForm {
   }
 
   private async loadCustomer(id: Id, wanted: () => boolean) {
-    const [customer, groups] = await Promise.all([
-      answered(ApiRequest<Customer>(this.edition.apis.getDetailCustomerById(id))),
-      groupsOf(this.edition, id),
-    ])
+    const [customer, groups] = await Promise.all([customerOf(this.edition, id), groupsOf(this.edition, id)])
     if (!wanted()) return
     runInAction(() => {
       this.customer = customer
@@ -157,7 +153,7 @@ export class AddCustomer_Store extends SubjectForm {
 
   private fillIn({ customer, pictures }: RecognisedCustomer) {
     // Pictures of which nothing could be read are no beginning.
-    if (!customer.customerType) return
+    if (!customer?.customerType) return
     const form = formOf(customer)
     this.form = this.stored = {
       ...form,

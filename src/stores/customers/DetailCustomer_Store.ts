@@ -1,12 +1,11 @@
 import { runInAction } from 'mobx'
-import { answered, failureText } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { failureText } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType } from '@/core/constants'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { readCatalogue } from '@/stores/customers/catalogue'
-import { contentOf, groupsOf } from '@/stores/customers/stored'
+import { contentOf, customerOf, groupsOf } from '@/stores/customers/stored'
 import type { Customer, Group, Named, StoredFile } from '@/stores/customers/types'
 import type { ViewedFile } from '@/stores/customers/ViewFileCustomer_Store'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -68,7 +67,7 @@ export class DetailCustomer_Store extends EditionStore {
   private async getCustomerInfo(wanted: () => boolean) {
     const { id } = this.customerInfo
     try {
-      const customer = await answered(ApiRequest<Customer>(this.edition.apis.getDetailCustomerById(id)))
+      const customer = await customerOf(this.edition, id)
       if (wanted())
         runInAction(() => {
           this.customerInfo = customer

@@ -43,6 +43,6 @@ export const recogniseCustomer = async (typeCustomer: 1 | 2, pictures: PaperPict
     listTypeDocument: papers.map(({ document }) => document),
     listImageBase64: chosen.map(({ base64 }) => base64),
   }
-  const request = ApiRequest<Customer>(AuthApis.genFileCustomer, 'POST', body, null, 0, false, controller)
+  const request = ApiRequest<Customer | null>(AuthApis.genFileCustomer, 'POST', body, null, 0, false, controller)
   return { customer: await answered(request), pictures: chosen }
 }

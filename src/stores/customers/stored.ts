@@ -1,3 +1,4 @@
+import { answered } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
@@ -5,9 +6,16 @@ import type { Edition } from '@/core/edition'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { dataUrl } from '@/stores/customers/pictures'
-import type { Group, StoredPicture } from '@/stores/customers/types'
+import type { Customer, Group, StoredPicture } from '@/stores/customers/types'
 
 const MOST_GROUPS = 100
+
+/** The whole record of a customer. Fails with a text for the user. */
+export const customerOf = async ({ apis, text }: Edition, id: Id) => {
+  const customer = await answered(ApiRequest<Customer | null>(apis.getDetailCustomerById(id)))
+  if (!customer) throw new Error(text('errors.errorAll'))
+  return customer
+}
 
 /** The groups that a customer belongs to; null when these did not come. */
 export const groupsOf = async ({ apis }: Edition, customerId: Id) => {
