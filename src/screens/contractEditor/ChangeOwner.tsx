@@ -17,7 +17,7 @@ import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
-import { filterUser } from '@/stores/contractEditor/related'
+import { filterUser } from '@/stores/contractEditor/owners'
 import type { Holder } from '@/stores/contractEditor/types'
 
 /** Finds who takes the place of a partner in the contract. */

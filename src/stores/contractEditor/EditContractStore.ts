@@ -11,7 +11,7 @@ import { replaceCustomers } from '@/stores/contractEditor/form/edit'
 import type { CertificateType, ContractForm, PartyRecord } from '@/stores/contractEditor/form/types'
 import { openEditor } from '@/stores/contractEditor/load'
 import { partyWith, positionsWith } from '@/stores/contractEditor/owners'
-import { customerIdsIn, ownPeople, partiesWith, type PartyRecord as SignerParty } from '@/stores/contractEditor/parties'
+import { customerIdsIn, ownPeople, partiesWith, type GivenParty } from '@/stores/contractEditor/parties'
 import { PREVIEWS, showMainFile, submitPreview } from '@/stores/contractEditor/preview'
 import { save, type SaveRun } from '@/stores/contractEditor/save'
 import type {
@@ -174,7 +174,7 @@ export class EditContractStore extends EditionStore {
   }
 
   /** Takes the parties of a signing flow. Boxes for those before them are gone. */
-  applyFlow(id: Id | undefined, parties: SignerParty[], people: Signer[]) {
+  applyFlow(id: Id | undefined, parties: GivenParty[], people: Signer[]) {
     const userSign = ownPeople(people, parties)
     this.set({ currentProcedureId: id, userSign, signturePosition: [], signPositions: [] })
     this.takeParties(partiesWith(parties, userSign))

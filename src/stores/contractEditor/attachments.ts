@@ -9,8 +9,8 @@ import { logError } from '@/platform/monitoring'
 import { pickDocument } from '@/platform/pickDocument'
 import { pickPicture } from '@/platform/pickPicture'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
+import { megabytes } from '@/stores/contractEditor/limits'
 import { PREVIEWS } from '@/stores/contractEditor/preview'
-import { megabytes } from '@/stores/contractEditor/save'
 import type { Attachment } from '@/stores/contractEditor/types'
 
 export const Access = { INTERNAL: 'INTERNAL', EXTERNAL: 'EXTERNAL' } as const

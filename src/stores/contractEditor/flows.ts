@@ -3,14 +3,14 @@ import { ApiRequest, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showDelayedToastCenter } from '@/core/toasts'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
-import type { PartyRecord } from '@/stores/contractEditor/parties'
+import type { GivenParty } from '@/stores/contractEditor/parties'
 import type { Signer } from '@/stores/contractEditor/types'
 
 /** Signing flows that an enterprise has set up: who signs, and in which order. */
 
 type Flow = { id: Id; procedureName?: string; status?: number; type?: number; enterpriseId?: Id; title: string }
 type Person = Signer & { email?: string; phone?: string; customerId?: Id | null }
-type FlowParty = PartyRecord & { userId?: Id | null; email?: string; phone?: string }
+type FlowParty = GivenParty & { userId?: Id | null; email?: string; phone?: string }
 type FlowDetail = { enterpriseSign: FlowParty[]; userSign: Person[] }
 
 const ALL = { page: 0, pageSize: 999_999_999 }

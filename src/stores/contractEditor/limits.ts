@@ -5,6 +5,8 @@ import type { Limits, SignatureGroup, Signer } from '@/stores/contractEditor/typ
 
 export const MB = 1024 * 1024
 
+export const megabytes = (bytes: number) => `${bytes / MB}MB`
+
 /** What the enterprise has of each package: bought at all, some left, still valid. */
 export type Packages = Partial<
   Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>

@@ -1,4 +1,8 @@
+import { answered } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { AuthApis } from '@/core/api/endpoints'
 import { CustomerType } from '@/core/constants'
+import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
 import { belongsTo } from '@/stores/contractEditor/parties'
 import type { FilePosition, Holder, SigningParty } from '@/stores/contractEditor/types'
 
@@ -41,4 +45,17 @@ export const positionsWith = (
   const owner = ownerOf(party, holder, isVerified)
   const isTaken = belongsTo(party)
   return positions.map((it) => (isTaken(it) ? { ...it, ...owner, customerId: owner.customerId as string | null } : it))
+}
+
+/** Those who could take a party over; whoever is in the contract already can't. */
+export const filterUser = async ({ enterpriseSignEdit: parties }: EditContractStore, text: string) => {
+  const url = AuthApis.filterCustomer + encodeURIComponent(text.trim())
+  const found = (await answered(ApiRequest<Holder[] | null>(url))) ?? []
+  const isThere = ({ customerId, enterpriseId }: Holder) =>
+    parties.some((it) =>
+      it.isCreatedSide
+        ? !!enterpriseId && it.enterpriseId === enterpriseId
+        : !!customerId && it.customerId === customerId,
+    )
+  return found.filter((it) => !isThere(it))
 }

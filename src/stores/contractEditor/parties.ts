@@ -21,17 +21,17 @@ export const signersIn = (people: readonly Signer[]) => people.filter(({ role })
 export const approversIn = (people: readonly Signer[]) => people.filter(({ role }) => role === SignRoles.APPROVE)
 
 /** A party as the service, a signing flow or a template gives it. */
-export type PartyRecord = Omit<Party, 'enterpriseId' | 'customerId'> &
+export type GivenParty = Omit<Party, 'enterpriseId' | 'customerId'> &
   Partial<Omit<SigningParty, 'usersSign' | 'usersApprove'>>
 
 /** The creating side's people, first those whose turn comes first. Partners name their own. */
-export const ownPeople = (people: readonly Signer[], parties: readonly PartyRecord[]) => {
+export const ownPeople = (people: readonly Signer[], parties: readonly GivenParty[]) => {
   const own = parties.filter((it) => it.isCreatedSide).map(({ enterpriseId }) => enterpriseId)
   return inOrder(people.filter((it) => !it.enterpriseSignId || own.includes(it.enterpriseSignId)))
 }
 
 /** The parties in their order, each with its own people. */
-export const partiesWith = (parties: readonly PartyRecord[], people: readonly Signer[]): SigningParty[] =>
+export const partiesWith = (parties: readonly GivenParty[], people: readonly Signer[]): SigningParty[] =>
   inOrder(parties).map((party) => {
     const own = people.filter((it) => party.enterpriseId && it.enterpriseSignId === party.enterpriseId)
     return {

@@ -4,7 +4,7 @@ import { AuthApis } from '@/core/api/endpoints'
 import { ExternalPartnerPermission } from '@/core/constants'
 import { joined } from '@/core/text'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
-import type { ForwardTarget, Holder, Link, SharePartner } from '@/stores/contractEditor/types'
+import type { ForwardTarget, Link, SharePartner } from '@/stores/contractEditor/types'
 
 /** What belongs to a contract beside its files: other contracts, and those who get to see it. */
 
@@ -36,16 +36,3 @@ export const findPartners = async (text: string): Promise<SharePartner[]> =>
     const id = it.customerId ?? it.enterpriseId ?? undefined
     return { ...it, id, key: `external-${id}`, permission: ExternalPartnerPermission.FILE }
   })
-
-/** Those who could take a party over; whoever is in the contract already can't. */
-export const filterUser = async ({ enterpriseSignEdit: parties }: EditContractStore, text: string) => {
-  const url = AuthApis.filterCustomer + encodeURIComponent(text.trim())
-  const found = (await answered(ApiRequest<Holder[] | null>(url))) ?? []
-  const isThere = ({ customerId, enterpriseId }: Holder) =>
-    parties.some((it) =>
-      it.isCreatedSide
-        ? !!enterpriseId && it.enterpriseId === enterpriseId
-        : !!customerId && it.customerId === customerId,
-    )
-  return found.filter((it) => !isThere(it))
-}

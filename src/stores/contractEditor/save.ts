@@ -12,7 +12,7 @@ import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
-import { decide, MB, type Packages } from '@/stores/contractEditor/limits'
+import { decide, megabytes, type Packages } from '@/stores/contractEditor/limits'
 import { attachmentEntry, changedContract, changedFileContract, newContract } from '@/stores/contractEditor/requests'
 import type { Attachment, Limits, StoredFile } from '@/stores/contractEditor/types'
 import type { Contract } from '@/stores/contractList/types'
@@ -34,8 +34,6 @@ const CODE_TAKEN = '0x001703'
 const stopWith = (tell: () => unknown): SaveOutcome => ({ kind: 'stopped', tell })
 const refusedBy = (message: string) => stopWith(() => showToastError(message, false))
 const alerted = (message: string) => stopWith(() => ModalController.showModal(message))
-
-export const megabytes = (bytes: number) => `${bytes / MB}MB`
 
 const total = (sizes: (number | undefined)[]) => sizes.reduce<number>((sum, size = 0) => sum + size, 0)
 
