@@ -11,10 +11,10 @@ const QUICK: (number | undefined)[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.S
 export const prepareQuickSign = async (store: Store, takePicture: () => Promise<string>) => {
   const { detailContractStoreInternal: detail, viewFileStoreInternal: viewFile } = store
   const { stepOneStoreInternal: stepOne, stepTwoStoreInternal: stepTwo } = store
-  const { lead, contract } = detail
-  const isApproval = lead?.role === 'initial'
-  stepOne.setIsApproveContract(isApproval)
-  viewFile.setIsApproveContract(isApproval)
+  const { lead, contract, rights } = detail
+  // As the steps ask for the methods, which may take over what is read here.
+  stepOne.setIsApproveContract(rights.isApproveDocument)
+  viewFile.setIsApproveContract(lead?.role === 'initial')
   await stepOne.getInfomationSign(true, contract.id)
   const method = stepOne.allSigningMethod.find((it) => it.defaultCertificate)
   if (!method || !QUICK.includes(method.typeCertificate)) return 'method'
