@@ -162,9 +162,10 @@ describe.each([
   })
 })
 
-it('a certificate that is found without a provider is registered with the one of the form', async () => {
+it('a certificate that is found without a provider is registered with the one of the form, however late that comes', async () => {
   await signIn('contract')
   const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
+  await next({ path: 'get-cloud-ca-providers', times: 2, status: 500 })
   await form.compAddNewSignature()
   form.setItemTypeCertificate('SimCA')
   await lookup.getCertificateSimCA(SIM_CARD)

@@ -139,6 +139,12 @@ export class AddNewSignatureStore extends SignatureEditor {
     })
   }
 
+  /** For what needs a provider: the list may not have come when the form opened. */
+  async requireProvider() {
+    if (!this.itemProvider) await busy(this.getCloudCAProvider)
+    return this.itemProvider
+  }
+
   /** Another kind of method starts with an empty form. The terms stay accepted. */
   setItemTypeCertificate(kind: MethodKind) {
     if (kind === this.itemTypeCertificate) return
@@ -259,6 +265,7 @@ export class AddNewSignatureStore extends SignatureEditor {
 
   private async createMethodSignature() {
     await busy(async () => {
+      await this.requireProvider()
       if (await this.getImageCreate()) await this.register()
     })
   }

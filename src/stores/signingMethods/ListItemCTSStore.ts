@@ -106,10 +106,7 @@ export class ListItemCTSStore extends EditionStore {
 
   /** Of a signed-in user, at the provider chosen for the new method. */
   async getItemCloudCA() {
-    const { newMethod } = this.siblings
-    // The providers may not have come when the form opened.
-    if (!newMethod.itemProvider) await busy(newMethod.getCloudCAProvider)
-    const provider = newMethod.itemProvider
+    const provider = await this.siblings.newMethod.requireProvider()
     this.takeCloudCa(await this.lookUp(this.cloudCaRequest()), provider)
   }
 
