@@ -26,7 +26,6 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
   let current = within(options.page)
   let zoom = FITTED
   let drag = 0
-  let isClosed = false
 
   const viewSize = (): Size => ({ width: view.clientWidth, height: view.clientHeight })
   const along = ({ x, y }: Point) => (horizontal ? x : y)
@@ -46,9 +45,12 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
     const slide = slides.get(number)
     const space = viewSize()
     if (!slide || !space.width || !space.height) return
-    slide.task?.cancel()
+    const isWanted = () => slides.get(number) === slide
     try {
       const page = await pdf.getPage(number)
+      if (!isWanted()) return
+      // Of two that waited for the page, the later one knows how large it is now.
+      slide.task?.cancel()
       const natural = page.getViewport({ scale: 1 })
       slide.size = fit(natural, space)
       const sharpness = devicePixelRatio * (number === current ? zoom.scale : 1)
@@ -64,9 +66,9 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
       slide.node.replaceChildren(canvas)
       if (number === current) place(false)
     } catch (error) {
-      // The file goes with its view.
-      if (isClosed || (error instanceof Error && error.name === 'RenderingCancelledException')) return
-      options.onError(error)
+      // What has been left may be gone.
+      const isCancelled = error instanceof Error && error.name === 'RenderingCancelledException'
+      if (isWanted() && !isCancelled) options.onError(error)
     }
   }
 
@@ -180,10 +182,10 @@ export const createPdfPager = (view: HTMLElement, { pdf, horizontal, maxZoom, ..
   return {
     turnTo,
     close() {
-      isClosed = true
       stopGestures()
       resized.disconnect()
       slides.forEach(({ task }) => task?.cancel())
+      slides.clear()
       track.remove()
     },
   }
