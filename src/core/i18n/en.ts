@@ -1767,7 +1767,7 @@ export const en = {
       'Batch from {{startHour}} on {{startDate}} to {{endHour}} on {{endDate}}: {{successAmount}} succeeded, {{failAmount}} failed.',
     notifi_79: 'Certification fee: {0} VND',
     notifi_80: 'Certification fee: {0} VND',
-    notifi_82_1: 'Contract',
+    notifi_82_1: 'Contract/document',
     notifi_82_2: 'has been updated',
     notifi_84_1: 'Batch creation started at',
     notifi_84_2: 'Result:',
@@ -1794,7 +1794,7 @@ export const en = {
     notifi_98: 'has been shared with you by a partner',
     notifi_99:
       'Batch from {{startHour}} on {{startDate}} to {{endHour}} on {{endDate}}: {{totalAmount}} in total, {{successAmount}} succeeded, {{failAmount}} failed.',
-    notifi_103_1: 'Contract',
+    notifi_103_1: 'Contract/document',
     notifi_103_2: 'has been updated',
   },
   notificationContentInternal: {

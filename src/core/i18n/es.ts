@@ -1732,7 +1732,7 @@ export const es = {
       'Lote procesado de las {{startHour}} del {{startDate}} a las {{endHour}} del {{endDate}}: {{successAmount}} correctos, {{failAmount}} fallidos.',
     notifi_79: 'Tarifa de certificación: {0} VND',
     notifi_80: 'Tarifa de certificación: {0} VND',
-    notifi_82_1: 'Contrato',
+    notifi_82_1: 'Contrato/documento',
     notifi_82_2: 'tiene novedades',
     notifi_84_1: 'La creación por lotes comenzó a las',
     notifi_84_2: 'Resultado:',
@@ -1759,7 +1759,7 @@ export const es = {
     notifi_98: 'ha sido compartido con usted por un socio',
     notifi_99:
       'Lote procesado de las {{startHour}} del {{startDate}} a las {{endHour}} del {{endDate}}: {{totalAmount}} en total, {{successAmount}} correctos, {{failAmount}} fallidos.',
-    notifi_103_1: 'Contrato',
+    notifi_103_1: 'Contrato/documento',
     notifi_103_2: 'tiene novedades',
   },
   notificationContentInternal: {

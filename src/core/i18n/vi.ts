@@ -1772,7 +1772,7 @@ export const vi = {
       'Xử lý hàng loạt từ {{startHour}} ngày {{startDate}} đến {{endHour}} ngày {{endDate}}: {{successAmount}} thành công, {{failAmount}} thất bại.',
     notifi_79: 'Phí chứng thực: {0} đồng',
     notifi_80: 'Phí chứng thực: {0} đồng',
-    notifi_82_1: 'Hợp đồng',
+    notifi_82_1: 'Hợp đồng/văn bản',
     notifi_82_2: 'có cập nhật mới',
     notifi_84_1: 'Tạo hàng loạt bắt đầu lúc',
     notifi_84_2: 'Kết quả:',
@@ -1799,7 +1799,7 @@ export const vi = {
     notifi_98: 'đã được đối tác chia sẻ với bạn',
     notifi_99:
       'Xử lý hàng loạt từ {{startHour}} ngày {{startDate}} đến {{endHour}} ngày {{endDate}}: tổng số {{totalAmount}}, {{successAmount}} thành công, {{failAmount}} thất bại.',
-    notifi_103_1: 'Hợp đồng',
+    notifi_103_1: 'Hợp đồng/văn bản',
     notifi_103_2: 'có cập nhật mới',
   },
   notificationContentInternal: {

@@ -1705,7 +1705,7 @@ export const zh = {
       '批量处理从 {{startDate}} {{startHour}} 到 {{endDate}} {{endHour}}：成功 {{successAmount}}，失败 {{failAmount}}。',
     notifi_79: '认证费用：{0} 越南盾',
     notifi_80: '认证费用：{0} 越南盾',
-    notifi_82_1: '合同',
+    notifi_82_1: '合同/文档',
     notifi_82_2: '有新动态',
     notifi_84_1: '批量创建开始于',
     notifi_84_2: '结果：',
@@ -1732,7 +1732,7 @@ export const zh = {
     notifi_98: '已由合作伙伴共享给您',
     notifi_99:
       '批量处理从 {{startDate}} {{startHour}} 到 {{endDate}} {{endHour}}：共 {{totalAmount}}，成功 {{successAmount}}，失败 {{failAmount}}。',
-    notifi_103_1: '合同',
+    notifi_103_1: '合同/文档',
     notifi_103_2: '有新动态',
   },
   notificationContentInternal: {
