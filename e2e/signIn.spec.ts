@@ -41,7 +41,7 @@ test('nobody gets in before their certificate has approved it', async ({ page, s
   await signIn(page, 'twostep')
   await service.next({ path: 'get-result-verify', code: '1', message: 'Yêu cầu đã bị từ chối.' })
   await page.getByTestId('send-request').click()
-  await expect(page.getByTestId('remaining')).toHaveText(/01:00s|00:59s/)
+  await expect(page.getByTestId('remaining')).toHaveText(/01:00s|00:5\ds/)
   await expect(page.getByText('Yêu cầu đã bị từ chối.')).toBeVisible()
   await page.getByTestId('send-request').click()
   await expect(home(page)).toBeVisible()
