@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
 import { RequiredMark } from '@/components/basics/RequiredMark'
 import { Text } from '@/components/basics/Text'
 import { AppColors, FontText } from '@/core/constants'
@@ -16,7 +16,6 @@ type Props = {
   isOpen?: boolean
   onToggle?: (isOpen: boolean) => void
   headerStyle?: StyleProp<ViewStyle>
-  titleStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
   testID?: string
   children?: ReactNode
@@ -47,7 +46,7 @@ export const CollapsibleSection = ({
         accessibilityRole="button"
         aria-expanded={isOpen}
       >
-        <Text style={[styles.title, rest.titleStyle]}>
+        <Text style={styles.title}>
           {title}
           {required && <RequiredMark />}
         </Text>

@@ -12,7 +12,7 @@ export type Packages = Partial<
   Record<'isBuy10MB' | 'isBuy1MB' | 'isQuantity10MB' | 'isQuantity1MB' | 'isExpire10MB' | 'isExpire1MB', boolean>
 >
 
-export type Measures = { fileSize: number; pages: number; people: Signer[]; groups: SignatureGroup[] }
+type Measures = { fileSize: number; pages: number; people: Signer[]; groups: SignatureGroup[] }
 
 const countsOf = ({ pages, people, groups }: Measures, limits: Limits) => {
   const own = groups.filter(({ signature }) => signature.object !== 'CUSTOMER')
@@ -35,7 +35,7 @@ const weigh = (measures: Measures, limits: Limits) => {
 }
 
 /** `refused` names the text for the user. */
-export type Decision = { kind: 'save' } | { kind: 'ask' } | { kind: 'refused'; tx: string }
+type Decision = { kind: 'save' } | { kind: 'ask' } | { kind: 'refused'; tx: string }
 
 const refused = (tx: string): Decision => ({ kind: 'refused', tx })
 const SAVE: Decision = { kind: 'save' }

@@ -50,7 +50,7 @@ const readSignatures = async (editor: Editor, code: string) => {
 }
 
 /** Has the service write the form's values into the template, and leads on to the result. */
-export const showMergedContract = async (editor: Editor) => {
+const showMergedContract = async (editor: Editor) => {
   const isWanted = editor.loads.join()
   const { contractEdit, contractTemplate, isNew } = editor
   const code = newUuid()

@@ -57,7 +57,7 @@ export const namedGroups = (editor: EditContractStore): SignatureGroup[] =>
   })
 
 /** What is drawn on a page of the last step: a place and the words in it. */
-export type Box = { x: number; y: number; label: string }
+type Box = { x: number; y: number; label: string }
 
 const boxesOfTemplate = (editor: EditContractStore, shownPage: number): Box[] =>
   namedGroups(editor)

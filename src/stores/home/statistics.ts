@@ -1,5 +1,5 @@
 /** What the service counts, by the code that asks for it. */
-export const TypeOptions = {
+const TypeOptions = {
   SIGN: 1,
   APPROVED: 2,
   INITIALS: 3,

@@ -2,7 +2,7 @@ import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, ListContractType } from '@/core/constants'
 
 /** What a list of documents is asked for. */
-export type DocumentSearch = {
+type DocumentSearch = {
   listType: number
   /** Null stands for all. */
   status: number | null
