@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
+import { afterDialog } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { ModalVerifyVelunaOtp } from '@/screens/signing/ModalVerifyVelunaOtp'
-
-/** Lets a question close before the phone's own prompt opens. */
-const BEFORE_PROMPT = 500
 
 /** What a signature by a cloud certificate may ask on its way. A screen that signs draws it while it is in front. */
 export const RemoteSigningDialogs = observer(() => {
@@ -14,7 +12,7 @@ export const RemoteSigningDialogs = observer(() => {
 
   const register = () => {
     viewFile.setIsShowConfirmRegisterDevice(false)
-    setTimeout(viewFile.handleRegisterDevice, BEFORE_PROMPT)
+    void afterDialog().then(viewFile.handleRegisterDevice)
   }
 
   return (

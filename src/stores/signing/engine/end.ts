@@ -1,4 +1,5 @@
 import { showMessage } from '@/core/alerts'
+import { afterDialog } from '@/core/dialogs'
 import { withFullStop } from '@/core/text'
 import { showToast, showToastError, showToastInfo, showToastSuccess } from '@/core/toasts'
 import { saveAppearance } from '@/stores/signing/engine/appearance'
@@ -7,9 +8,6 @@ import { cancelAtService } from '@/stores/signing/engine/service'
 import { offerSession } from '@/stores/signing/engine/sessionOffer'
 import { leaveContract, readAgain } from '@/stores/signing/leaving'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
-
-/** Lets one dialog close before the next one opens. */
-const BETWEEN_DIALOGS = 500
 
 /** The lines of the result dialog before anything is signed. */
 export const withoutMarks = ({ mainContractAttachmentsStamp: rows }: ViewFile_Store) => ({
@@ -86,7 +84,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     }
     case 'deviceExpired':
       closeDialog()
-      return void setTimeout(() => store.run === run && store.setShowConfirmReRegisterDevice(true), BETWEEN_DIALOGS)
+      return void afterDialog().then(() => store.run === run && store.setShowConfirmReRegisterDevice(true))
     case 'left':
       closeDialog()
       if (!run.isSent) return

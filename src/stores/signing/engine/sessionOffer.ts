@@ -1,7 +1,6 @@
 import { accepted } from '@/core/api/answers'
-import { busy } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { showToastSuccess } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import type { SigningRun } from '@/stores/signing/engine/run'
 import { certificateIds, post } from '@/stores/signing/engine/service'
@@ -15,13 +14,10 @@ export const inWords = (minutes: number, text: Text) => {
   return rest ? `${hours} ${rest} ${text('common.minutes')}` : hours
 }
 
-/** Lets the result dialog close before the question opens. */
-const BETWEEN_DIALOGS = 300
-
 const minutesOffered = async (store: ViewFile_Store, run: SigningRun) => {
   try {
     const reply = await post<{ duration?: number }>(store.edition.apis.cloudAaExtendConfig, certificateIds(run))
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog(300)
     return reply.success ? reply.data?.duration : undefined
   } catch (error) {
     logError(error, 'Signing session')

@@ -2,10 +2,9 @@ import { RemoteSigningRefusal, type VelunaUserInfo } from '@/core/api/remoteSign
 import { VelunaApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { VelunaAPIError } from '@/core/constants'
-import { busy, ModalController } from '@/core/dialogs'
+import { afterDialog, busy, ModalController } from '@/core/dialogs'
 import { storage, StorageKeys } from '@/core/storage'
 import { showDelayedToastCenter, showDelayedToastTop } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { REGISTRATION_LOST, velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import { attempt } from '@/stores/signing/engine/attempt'
@@ -22,7 +21,6 @@ import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
  */
 
 const OVER: SigningEnd = { kind: 'over' }
-const BETWEEN_DIALOGS = 500
 
 const keyOf = ({ cloudCaUserId = '' }: ViewFile_Store) => StorageKeys.VELUNA_AUTHED_INFO(cloudCaUserId)
 
@@ -74,7 +72,8 @@ const takeTokens = async (store: ViewFile_Store, tokens: Tokens) => {
 
 const askToRegister = async (store: ViewFile_Store, { run } = store) => {
   store.setIsShowDialogVerifyOtp(false)
-  if (await run?.pause(BETWEEN_DIALOGS)) store.setIsShowConfirmRegisterDevice(true)
+  await afterDialog()
+  if (run && !run.isOver) store.setIsShowConfirmRegisterDevice(true)
 }
 
 /** Tells whether a code is on its way, or none is needed. */
@@ -130,7 +129,7 @@ export const verifyCode = async (store: ViewFile_Store, otp: string) => {
     if (WRONG_CODE.includes(error.data.error)) return store.edition.text('cloudCA.otpExpired')
     run?.finish(OVER)
     if (error.data.error !== VelunaAPIError.TOKEN_EXPIRED) return showDelayedToastTop(reasonOf(store, error, true))
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog()
     ModalController.showModal(store.edition.text('cloudCA.tokenExpired'))
   }
 }
@@ -157,7 +156,7 @@ export const registerPhone = async (store: ViewFile_Store) => {
     if (failure.error === REGISTRATION_LOST) return run.finish({ kind: 'deviceExpired' })
     const message = tellPhoneFailure(store, failure)
     run.finish(OVER)
-    await wait(BETWEEN_DIALOGS)
+    await afterDialog()
     return ModalController.showModal(message, store.isOpenAppSetting)
   }
   if (run.isOver) return
