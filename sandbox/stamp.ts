@@ -37,10 +37,11 @@ const write = (page: PDFPage, { text = '', letters = {} }: Stamp, place: Place, 
     y: place.y + place.height - INSET - size,
     size,
     font,
-    maxWidth,
+    // The space at the end of a line needs no room.
+    maxWidth: maxWidth + font.widthOfTextAtSize(' ', size),
     lineHeight: size * 1.3,
     wordBreaks: fits ? BREAKS : [''],
-    xSkew: degrees(fontStyle === 'italic' ? 12 : 0),
+    ySkew: degrees(fontStyle === 'italic' ? 12 : 0),
     color: INK,
   })
 }

@@ -88,7 +88,6 @@ export class DetailContract_Store extends ContractFiles {
   showAttachmentModal = false
   bottomBarHeight = 0
   isFromNotificationScreen = false
-  backDetailCT = true
 
   /** Signals for the screen: leave the detail, then set them back. */
   isNotPermission = false
