@@ -5,7 +5,7 @@ import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
 import { idNumber } from '@/core/text'
-import { showToastError, showToastSuccess } from '@/core/toasts'
+import { showToastInfo, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Contract } from '@/stores/contractList/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -125,10 +125,9 @@ export class listSignBatchStoreInternal extends EditionStore {
   }
 
   private tellUnknown() {
-    const { text } = this.edition
     this.resetInfoSigning()
     this.siblings.list.setOutdated()
-    showToastError(`${text('contractResult.unknown')}. ${text('viewFile.checkResult')}`)
+    showToastInfo(this.edition.text('shortenFunc.unknownResult'))
   }
 
   /** Until the service has taken the documents up, it tells of the batch before them. */
