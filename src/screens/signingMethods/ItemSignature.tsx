@@ -4,7 +4,7 @@ import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { AppColors } from '@/core/constants'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { CertificateDetails, UsageBadge } from '@/screens/signingMethods/CertificateDetails'
-import { mayBePicked } from '@/stores/signingMethods/ListItemCTSStore'
+import { mayBePicked } from '@/stores/signingMethods/foundCertificates'
 import type { CertificateRow } from '@/stores/signingMethods/types'
 
 type Props = {

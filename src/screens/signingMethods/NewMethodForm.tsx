@@ -54,7 +54,7 @@ type Props = {
 /** The form of a new signing method. */
 export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, managersLabel, ...props }: Props) => {
   const { newMethod: form, stepOne } = useStores()
-  const { goBack } = useNavigation()
+  const { goBack, navigate } = useNavigation()
   const close = useClosing()
   const { createSuccess, itemTypeCertificate: kind, itemCertificateRegistry: certificate } = form
 
@@ -69,6 +69,8 @@ export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, man
       .catch((error) => tellFailure(error, 'Signing methods after a new one'))
   }, [createSuccess, form, close, isListMethod, stepOne])
   const leave = useLeaving(form.isChangeData, goBack, form.clearDataChange)
+
+  const find = () => (kind === 'EasyCA' ? navigate(RouterName.EASY_CA_INFORMATION) : navigate('ListItemCTS'))
 
   return (
     <FormPage
@@ -89,9 +91,9 @@ export const NewMethodForm = observer(({ isListMethod, isKindLocked = false, man
       )}
       {kind === 'CloudCA' && <ProviderField form={form} />}
       {certificate?.serialNumber ? (
-        <PickedCertificateCard form={form} certificate={certificate} />
+        <PickedCertificateCard form={form} certificate={certificate} onChange={find} />
       ) : (
-        <LookupButton kind={kind} />
+        <LookupButton kind={kind} onPress={find} />
       )}
       {props.options}
       {!!managersLabel && <SignManagerInput editor={form} label={managersLabel} />}
@@ -138,14 +140,11 @@ const ProviderField = observer(({ form }: FieldProps) => {
   )
 })
 
-const LookupButton = ({ kind }: { kind: MethodKind }) => {
-  const navigation = useNavigation()
+const LookupButton = ({ kind, onPress }: { kind: MethodKind; onPress: () => void }) => {
   const tx = LOOKUP_TX[kind]
-  const open = () =>
-    kind === 'EasyCA' ? navigation.navigate(RouterName.EASY_CA_INFORMATION) : navigation.navigate('ListItemCTS')
   return (
     !!tx && (
-      <TouchableOpacity style={styles.lookup} onPress={open} accessibilityRole="button" testID="find-certificate">
+      <TouchableOpacity style={styles.lookup} onPress={onPress} accessibilityRole="button" testID="find-certificate">
         <Text style={styles.lookupText}>
           {translate(tx)}
           <RequiredMark />

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HitArea } from '@/components/basics/HitArea'
@@ -6,7 +5,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { texts } from '@/components/styles/texts'
-import { AppColors, RouterName } from '@/core/constants'
+import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize } from '@/core/scaling'
@@ -14,16 +13,13 @@ import { CertificateDetails, UsageBadge } from '@/screens/signingMethods/Certifi
 import type { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
 import type { PickedCertificate } from '@/stores/signingMethods/types'
 
-type Props = { form: AddNewSignatureStore; certificate: PickedCertificate }
+type Props = { form: AddNewSignatureStore; certificate: PickedCertificate; onChange: () => void }
 
 /** The certificate that the new method will have, with the way to another one. */
-export const PickedCertificateCard = observer(({ form, certificate }: Props) => {
-  const navigation = useNavigation()
+export const PickedCertificateCard = observer(({ form, certificate, onChange }: Props) => {
   const { itemTypeCertificate: kind, itemProvider, isSynchronized } = form
   const provider = certificate.provider ?? itemProvider
   const isRenewed = kind === 'CloudCA' && certificate.isExtend
-  const change = () =>
-    kind === 'EasyCA' ? navigation.navigate(RouterName.EASY_CA_INFORMATION) : navigation.navigate('ListItemCTS')
   return (
     <View style={styles.card} testID="picked-certificate">
       <CertificateDetails certificate={certificate} />
@@ -55,7 +51,7 @@ export const PickedCertificateCard = observer(({ form, certificate }: Props) => 
             iconStyle={perfectSize(20, 20)}
             label={translate('alert.update')}
             style={styles.change}
-            onPress={change}
+            onPress={onChange}
             testID="change-certificate"
           />
         </>

@@ -10,9 +10,13 @@ import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { showDelayedToastTop, showToastError, showToastSuccess } from '@/core/toasts'
 import type { PickedPicture } from '@/platform/pickPicture.types'
-import { phoneError } from '@/stores/signingMethods/ListItemCTSStore'
 import { creationOf, type NewMethod, renewedCertificate } from '@/stores/signingMethods/newMethod'
-import { cleanPhoneNumber, formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/signingMethods/phoneNumbers'
+import {
+  cleanPhoneNumber,
+  formatPhoneNumber,
+  isVietnamesePhoneNumber,
+  phoneError,
+} from '@/stores/signingMethods/phoneNumbers'
 import { SignatureEditor } from '@/stores/signingMethods/SignatureEditor'
 import type {
   MethodKind,

@@ -1,23 +1,21 @@
 import { runInAction } from 'mobx'
 import { accepted, isUnanswered } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { formatDateYYYYMMDD } from '@/core/dates'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { showToastError } from '@/core/toasts'
-import { cleanPhoneNumber, formatPhoneNumber, isVietnamesePhoneNumber } from '@/stores/signingMethods/phoneNumbers'
+import { certificateRows, isValidTomorrow, mayBePicked } from '@/stores/signingMethods/foundCertificates'
+import {
+  cleanPhoneNumber,
+  formatPhoneNumber,
+  isVietnamesePhoneNumber,
+  phoneError,
+} from '@/stores/signingMethods/phoneNumbers'
 import type { CertificateRow, FoundCertificate, PickedCertificate, Provider } from '@/stores/signingMethods/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
-/** Used certificates are taken, unless they were renewed since. */
-export const mayBePicked = ({ isUsed, isExtend }: FoundCertificate) => !isUsed || isExtend === true
-
-export const isValidTomorrow = ({ expireDate }: FoundCertificate) =>
-  formatDateYYYYMMDD(expireDate) > formatDateYYYYMMDD(new Date())
-
-export const certificateRows = (found?: FoundCertificate[] | null): CertificateRow[] =>
-  (found ?? []).map((it, id) => ({ ...it, id }))
+export type Request = [url: string, body?: object]
 
 /** Finds the certificates of a phone number or of an account at a remote-signing service, for the user to pick one. */
 export class ListItemCTSStore extends EditionStore {
@@ -189,12 +187,4 @@ export class ListItemCTSStore extends EditionStore {
     this.dataCloudCaSelected = undefined
     this.siblings.newMethod.setItemCertificateRegistry(undefined)
   }
-}
-
-export type Request = [url: string, body?: object]
-
-/** What is wrong with a phone number, in words for the user. */
-export const phoneError = (phone: string) => {
-  if (isVietnamesePhoneNumber(phone)) return ''
-  return i18n.t(phone ? 'addSignature.validateText' : 'addSignature.phoneNotEmty')
 }

@@ -1,3 +1,5 @@
+import { i18n } from '@/core/i18n'
+
 /** Nine to thirteen digits, with the signs that people put between them. */
 const PATTERN = /^\+?\(?\d{3}\)?[-\s.]?\d{3}[-\s.]?\d{3,6}$/
 
@@ -17,4 +19,10 @@ export const formatPhoneNumber = (text?: string | null) => {
   const digits = (text ?? '').replace(/\D/g, '')
   const number = hasCountryCode(digits) ? digits.slice(2) : digits
   return number && `84${number.replace(/^0/, '')}`
+}
+
+/** What is wrong with a phone number, in words for the user. */
+export const phoneError = (phone: string) => {
+  if (isVietnamesePhoneNumber(phone)) return ''
+  return i18n.t(phone ? 'addSignature.validateText' : 'addSignature.phoneNotEmty')
 }

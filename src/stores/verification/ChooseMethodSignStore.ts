@@ -6,7 +6,7 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { sameId } from '@/stores/customers/catalogue'
-import { certificateRows, isValidTomorrow } from '@/stores/signingMethods/ListItemCTSStore'
+import { certificateRows, isValidTomorrow } from '@/stores/signingMethods/foundCertificates'
 import type { CertificateRow, FoundCertificate, Provider } from '@/stores/signingMethods/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 

@@ -5,15 +5,12 @@ import { observableStore } from '@/core/observableStore'
 import { useStore } from '@/core/storeContext'
 import { MethodDetail } from '@/screens/signingMethods/MethodDetail'
 import type { SigningMethod } from '@/stores/signingMethods/types'
-import { SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
+import { type PageOptions, SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
 
-type Content = Omit<ConstructorParameters<typeof SigningMethodPageInternal>[2] & object, 'item'> & {
-  item: SigningMethod
-  onClose: () => void
-}
+type Props = PageOptions & { item?: SigningMethod; onClose: () => void }
 
 /** A signing method over the list that it was tapped in. There is none while `item` is missing. */
-export const MethodSheet = ({ item, ...content }: Omit<Content, 'item'> & { item?: SigningMethod }) => (
+export const MethodSheet = ({ item, ...content }: Props) => (
   <Sheet
     isVisible={!!item}
     title={translate('detailSigningMethod.detailSigningMethod')}
@@ -24,7 +21,7 @@ export const MethodSheet = ({ item, ...content }: Omit<Content, 'item'> & { item
   </Sheet>
 )
 
-const Opened = ({ item, onClose, ...options }: Content) => {
+const Opened = ({ item, onClose, ...options }: Props & { item: SigningMethod }) => {
   const root = useStore()
   const [page] = useState(() => observableStore(new SigningMethodPageInternal(root, item, options)))
   return <MethodDetail page={page} onSaved={onClose} />

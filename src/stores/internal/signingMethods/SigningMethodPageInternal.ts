@@ -16,7 +16,7 @@ const ONLY_TO_LOOK_AT = '0x00103'
 
 const NOT_HERE = ['detailSigningMethod.autoSync', 'detailSigningMethod.pin']
 
-type Options = {
+export type PageOptions = {
   /** Without it the method can't be locked. */
   mode?: Mode
   isToLookAt?: boolean
@@ -31,7 +31,7 @@ export class SigningMethodPageInternal extends SigningMethodPage {
   constructor(
     store: Store,
     item: SigningMethod,
-    private readonly options: Options = {},
+    private readonly options: PageOptions = {},
   ) {
     super(store, item, options.isToLookAt, internalEdition)
   }

@@ -1,6 +1,7 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { formatDate } from '@/core/dates'
-import { isValidTomorrow, ListItemCTSStore, type Request } from '@/stores/signingMethods/ListItemCTSStore'
+import { isValidTomorrow } from '@/stores/signingMethods/foundCertificates'
+import { ListItemCTSStore, type Request } from '@/stores/signingMethods/ListItemCTSStore'
 import type { CertificateRow } from '@/stores/signingMethods/types'
 
 /** Finds the certificates of the user, or of their enterprise, as the form of the new method says. */
