@@ -28,8 +28,7 @@ test('a contract is found by a text, opened, and the list stands as it was', asy
   await expect(box).toHaveValue('thuê ')
   await expect(page.getByTestId('total-result')).toHaveText('Có 12 kết quả tìm kiếm cho “thuê”')
   const searches = (await service.calls('wait-sign/filter')).length
-  await expect(rows(page).nth(1)).toHaveRole('button')
-  await rows(page).nth(1).click()
+  await rows(page).nth(1).getByRole('button', { name: '#HĐ' }).press('Enter')
   await expect(page.getByTestId('search-contract')).toBeHidden()
   await pressBack(page)
   await expect(page.getByTestId('total-result')).toBeVisible()

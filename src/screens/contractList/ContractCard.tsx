@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { CardButton } from '@/components/basics/CardButton'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors, FontText } from '@/core/constants'
@@ -37,7 +38,7 @@ export const ContractCard = ({
 }: Props) => (
   <Pressable
     onPress={isLocked ? undefined : onPress}
-    accessibilityRole={isLocked ? undefined : 'button'}
+    accessible={false}
     style={({ pressed }) => [styles.card, isLocked ? styles.locked : pressed && styles.pressed]}
     testID={testID}
   >
@@ -50,7 +51,9 @@ export const ContractCard = ({
     )}
     <View style={styles.row}>
       {parts.check}
-      <Text text={title} numberOfLines={titleLines} style={styles.title} />
+      <CardButton onPress={isLocked ? undefined : onPress}>
+        <Text text={title} numberOfLines={titleLines} style={texts.heading} />
+      </CardButton>
       {isLocked && <Image source={Icons.IC_INTERNAL} style={styles.lock} />}
       {!parts.header && parts.menuButton}
     </View>
@@ -94,7 +97,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   fill: { flex: 1 },
-  title: { ...texts.heading, flex: 1 },
   subtitle: {
     fontSize: responsiveFontSize(13),
     lineHeight: verticalScale(18),

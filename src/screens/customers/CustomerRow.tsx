@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableHighlight, View } from 'react-native'
+import { CardButton } from '@/components/basics/CardButton'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { IconButton } from '@/components/basics/IconButton'
 import { Text } from '@/components/basics/Text'
@@ -28,7 +29,7 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
     style={styles.card}
     underlayColor={AppColors.color_selected}
     onPress={onPress}
-    accessibilityRole={onPress && 'button'}
+    accessible={false}
     testID={`customer-${customer.id}`}
   >
     <View>
@@ -41,7 +42,9 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
             containerStyle={styles.mark}
           />
         )}
-        <Text text={customer.name ?? ''} numberOfLines={2} style={styles.name} />
+        <CardButton onPress={onPress}>
+          <Text text={customer.name ?? ''} numberOfLines={2} style={texts.heading} />
+        </CardButton>
         {onMenu && (
           <IconButton
             icon={Icons.THREE_DOT_VERTICAL}
@@ -68,5 +71,4 @@ const styles = StyleSheet.create({
   card: rowCard,
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8), marginBottom: verticalScale(4) },
   mark: { padding: horizontalScale(4), marginLeft: -horizontalScale(4) },
-  name: { ...texts.heading, flex: 1 },
 })

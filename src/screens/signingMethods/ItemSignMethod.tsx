@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { CardButton } from '@/components/basics/CardButton'
 import { HitArea } from '@/components/basics/HitArea'
 import { StateSwitch } from '@/components/basics/StateSwitch'
 import { Text } from '@/components/basics/Text'
@@ -45,14 +46,16 @@ export const ItemSignMethod = ({ item, isOpen, onSwipe, onPressItem, onChangeLoc
         style={styles.card}
         onPress={onPressItem}
         activeOpacity={0.9}
-        accessibilityRole="button"
+        accessible={false}
         testID={`method-${item.id}`}
       >
         <View style={styles.head}>
-          <Text numberOfLines={3} style={styles.title}>
-            {text(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard').trim()}
-            {` ${identity || text('listSigningMethod.empty')}`}
-          </Text>
+          <CardButton onPress={onPressItem}>
+            <Text numberOfLines={3} style={texts.heading}>
+              {text(isOtp ? 'listSigningMethod.mobileNumber' : 'listSigningMethod.taxcode/idcard').trim()}
+              {` ${identity || text('listSigningMethod.empty')}`}
+            </Text>
+          </CardButton>
           {isCloudCa && isIssued && !item.isDeleted && !isLockedForGood(item) && (
             <TouchableOpacity
               style={styles.synchronise}
@@ -132,7 +135,6 @@ const LockButton = ({ item, onPress }: { item: SigningMethod; onPress: () => voi
 const styles = StyleSheet.create({
   card: { padding: horizontalScale(12), borderRadius: 12, backgroundColor: AppColors.color_FFFFFF },
   head: { flexDirection: 'row', gap: horizontalScale(8), marginBottom: verticalScale(4) },
-  title: { ...texts.heading, flex: 1 },
   synchronise: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
   link: { ...texts.body, color: AppColors.textRed, textDecorationLine: 'underline' },
   sync: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12), paddingVertical: verticalScale(4) },
