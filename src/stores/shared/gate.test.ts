@@ -1,17 +1,25 @@
+import { action } from 'mobx'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { RouterName, SCOPE_TYPES } from '@/core/constants'
 import { navigationChanged } from '@/core/navigationRef'
+import { rootStore } from '@/core/root'
 import { draftBegun, openWhenFree } from '@/stores/shared/gate'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 
-const session = vi.hoisted(() => ({ userId: '', currentScopeType: 0 }))
-vi.mock('@/core/root', () => ({ rootStore: () => ({ loginStore: session }) }))
+vi.mock('@/core/root', async () => {
+  const { observable } = await import('mobx')
+  const loginStore = observable({ userId: '', currentScopeType: 0, loading: false })
+  return { rootStore: () => ({ loginStore }) }
+})
 vi.mock('@/stores/shared/firstDuty', () => ({ firstDuty: () => undefined }))
+
+const change = action((session: Partial<LoginStore>) => void Object.assign(rootStore().loginStore, session))
 
 const show = (...names: string[]) =>
   navigationChanged({ routes: [{ name: 'primaryStack', state: { routes: names.map((name) => ({ name })) } }] })
 
 beforeEach(() => {
-  Object.assign(session, { userId: '1', currentScopeType: SCOPE_TYPES.PARVELA })
+  change({ userId: '1', currentScopeType: SCOPE_TYPES.PARVELA })
   show('contract', RouterName.DETAIL_CONTRACT)
 })
 
@@ -22,6 +30,13 @@ it.each([
     () => {
       show('contract', 'DetailSignnature')
       return () => show('contract')
+    },
+  ],
+  [
+    'the user moves to another edition',
+    () => {
+      change({ loading: true })
+      return () => change({ loading: false })
     },
   ],
 ])('what the user opens waits while %s', (_, begin) => {
@@ -41,7 +56,7 @@ it.each([
   const open = vi.fn()
   const end = draftBegun()
   openWhenFree(open)
-  Object.assign(session, next)
+  change(next)
   end()
   expect(open).toHaveBeenCalledTimes(opens ? 1 : 0)
 })

@@ -56,11 +56,12 @@ export const draftBegun = action(() => {
   return action(() => void drafts.delete(draft))
 })
 
-const isUndisturbed = () =>
-  !firstDuty(rootStore().loginStore) &&
-  !isLayerOpen() &&
-  !drafts.size &&
-  openScreens().every((name) => READING.has(name))
+const isUndisturbed = () => {
+  const { loginStore } = rootStore()
+  // It is loading while the user signs in or moves to another edition.
+  const isSettled = !firstDuty(loginStore) && !loginStore.loading
+  return isSettled && !isLayerOpen() && !drafts.size && openScreens().every((name) => READING.has(name))
+}
 
 const isFree = () => isUndisturbed() && openScreens().length > 0
 
