@@ -57,8 +57,7 @@ export class EditProfile_Store extends SubjectForm {
 
   /** The profile opens. */
   comp() {
-    this.dataProfile = null
-    return this.initEditProfile()
+    return this.begin(this.getEnterpriseInfo)
   }
 
   private async getEnterpriseInfo(wanted: () => boolean) {
@@ -76,7 +75,7 @@ export class EditProfile_Store extends SubjectForm {
 
   /** The editor opens, on the profile that was shown before. */
   async initEditProfile() {
-    if (!this.dataProfile) return this.begin(this.getEnterpriseInfo)
+    if (!this.dataProfile) return this.comp()
     const wanted = this.startOver(['dataProfile'])
     this.dropChanges()
     if (this.lacksCatalogue) await this.loadCatalogues(wanted)
