@@ -77,8 +77,8 @@ const takeAway = () => {
 }
 
 /** A failure told inside the dialog that it concerns. Gives back how to take it away with the dialog. */
-export const showDialogError = (text: string) => {
-  showCard('error', 'popUp.fail', ensureDotAtEnd(text), 3000)
+export const showDialogError = (text: string, title = 'popUp.fail') => {
+  showCard('error', title, ensureDotAtEnd(text), 3000)
   return takeAway()
 }
 

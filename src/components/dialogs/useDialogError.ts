@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { failureText, tellFailure } from '@/core/api/answers'
+import { failureText, isUnanswered, tellFailure } from '@/core/api/answers'
 import { SessionEnded } from '@/core/session'
 import { showDialogError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -21,6 +21,8 @@ export const useDialogError = () => {
   return useCallback((error: unknown) => {
     if (!isShown.current) return void tellFailure(error, 'Dialog')
     logError(error, 'Dialog')
-    if (!(error instanceof SessionEnded)) takeAway.current = showDialogError(failureText(error))
+    if (error instanceof SessionEnded) return
+    // Without an answer nobody knows that it has failed.
+    takeAway.current = showDialogError(failureText(error), isUnanswered(error) ? 'alert.alert' : undefined)
   }, [])
 }

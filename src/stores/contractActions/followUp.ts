@@ -1,5 +1,6 @@
-import { answered, isRefusedWith, isUnanswered, tellFailure } from '@/core/api/answers'
+import { answered, failureText, isRefusedWith, isUnanswered, tellFailure } from '@/core/api/answers'
 import { type ApiReply, NETWORK_ERROR } from '@/core/api/client'
+import { showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contractActions/types'
 import type { EditionStore } from '@/stores/shared/EditionStore'
@@ -39,12 +40,16 @@ export const carriedOut = async <T>(
   }
 }
 
-/** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
+/** Tells of a failure of `carriedOut`. Where nobody knows whether it is one, it isn't called so. */
+export const tellNotDone = (error: unknown) =>
+  isUnanswered(error) ? showToastInfo(failureText(error)) : tellFailure(error, 'Contract action')
+
+/** `carriedOut` for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
 export const carriedOutOrTold = async <T>(...action: Parameters<typeof carriedOut<T>>) => {
   try {
     return { data: await carriedOut(...action) }
   } catch (error) {
-    await tellFailure(error, 'Contract action')
+    await tellNotDone(error)
     return undefined
   }
 }

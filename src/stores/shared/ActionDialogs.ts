@@ -9,7 +9,7 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
 import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
-import { carriedOut, followUp } from '@/stores/contractActions/followUp'
+import { carriedOut, followUp, tellNotDone } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { type FlowAction, flowActions, type FlowDialog, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
@@ -112,7 +112,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
 
   /** Tells why a step that was agreed to has not been taken. */
   tellNotDone(error: unknown, _request: ActionRequest): unknown {
-    return tellFailure(error, 'Contract action')
+    return tellNotDone(error)
   }
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */
