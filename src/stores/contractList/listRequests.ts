@@ -1,6 +1,7 @@
 import { AuthApis } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
+import { withoutNulls } from '@/core/nulls'
 import type { ContractListFilter } from '@/stores/contractList/types'
 
 /** Where a list and its numbers by status come from, and what both are asked for. */
@@ -93,9 +94,6 @@ const digitalFields = ({ text, isSearching, from, to }: Search) => ({
   nullExpiredDate: false,
 })
 
-/** The service takes a field that is null for a condition. */
-const withoutNulls = (fields: object) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null))
-
 const day = (date: unknown) => (date ? formatDateYYYYMMDD(date) : null)
 
 export const contractRequest = (
@@ -116,6 +114,7 @@ export const contractRequest = (
   return {
     url: source?.url,
     countUrl: source?.countUrl,
+    // The service takes a field that is null for a condition.
     body: withoutNulls({ ...fields, status: filter.status || null, ...source?.fields?.(search) }),
   }
 }
