@@ -76,6 +76,9 @@ const toSign = (i: number, me: Account, document: InternalDocument): Partial<Int
       return { signPlatform: SIGN_PLATFORM.SAP_PARVELA }
     case 3:
       return { hasPlaces: true, steps: withCertificate(document, me) }
+    case 4:
+      // They may choose other places.
+      return { hasPlaces: true, steps: document.steps.map((it) => ({ ...it, isResize: it.userId === me.userId })) }
     default:
       return {}
   }
