@@ -53,7 +53,7 @@ export const en = {
     requireUsername: 'Please enter your username',
     requirePassWord: 'Please enter your password',
     login: 'Sign in',
-    forgotPassWord: 'Forgot password',
+    forgotPassWord: 'Forgot password?',
     placeholderUsername: 'Enter your username',
     placeholderPassword: 'Enter your password',
     rememberMe: 'Remember me',

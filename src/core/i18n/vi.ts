@@ -67,7 +67,7 @@ export const vi = {
     requireUsername: 'Vui lòng nhập tên đăng nhập',
     requirePassWord: 'Vui lòng nhập mật khẩu',
     login: 'Đăng nhập',
-    forgotPassWord: 'Quên mật khẩu',
+    forgotPassWord: 'Quên mật khẩu?',
     placeholderUsername: 'Nhập tên đăng nhập',
     placeholderPassword: 'Nhập mật khẩu',
     rememberMe: 'Ghi nhớ đăng nhập',

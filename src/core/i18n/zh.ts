@@ -50,7 +50,7 @@ export const zh = {
     requireUsername: '请输入用户名',
     requirePassWord: '请输入密码',
     login: '登录',
-    forgotPassWord: '忘记密码',
+    forgotPassWord: '忘记密码？',
     placeholderUsername: '输入用户名',
     placeholderPassword: '输入密码',
     rememberMe: '记住我',

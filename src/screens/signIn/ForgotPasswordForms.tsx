@@ -25,7 +25,7 @@ const UserNameForm = observer(() => {
   }
   return (
     <RecoveryForm
-      title="loginScreen.forgotPassWord"
+      title="forgotPass.title"
       instruction="forgotPass.enterUsernameInstruction"
       button="forgotPass.sendRequest"
       onBack={leave}

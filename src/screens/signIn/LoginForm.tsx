@@ -35,7 +35,7 @@ export const LoginForm = observer(() => {
         showTooltip: true,
         tooltipContent: <UsernameHints />,
       }}
-      help={<FormLink tx="loginScreen.forgotPassWord" after="?" onPress={recoverPassword} />}
+      help={<FormLink tx="loginScreen.forgotPassWord" onPress={recoverPassword} />}
       otherWay={
         <View style={styles.staff}>
           <Text tx="loginScreen.loginBy" style={styles.text} />

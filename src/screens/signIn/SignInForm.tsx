@@ -88,15 +88,14 @@ export const SignInForm = observer(({ title, nameField, help, otherWay, onSubmit
   )
 })
 
-type FormLinkProps = { tx: string; onPress: () => void; isSwitch?: boolean; isUnderlined?: boolean; after?: string }
+type FormLinkProps = { tx: string; onPress: () => void; isSwitch?: boolean; isUnderlined?: boolean }
 
 /** A way to another form of the card. */
-export const FormLink = ({ tx, onPress, isSwitch, isUnderlined, after }: FormLinkProps) => (
+export const FormLink = ({ tx, onPress, isSwitch, isUnderlined }: FormLinkProps) => (
   <TouchableOpacity style={styles.link} onPress={onPress} accessibilityRole="link">
     <HitArea />
     {isSwitch && <Image source={Icons.SWITCH} tintColor={AppColors.primaryColor} style={styles.switch} />}
     <Text tx={tx} style={[styles.linkText, isUnderlined && styles.underlined]} />
-    {after && <Text text={after} style={styles.linkText} />}
   </TouchableOpacity>
 )
 
