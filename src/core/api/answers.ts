@@ -5,6 +5,26 @@ import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
 
+type Question = {
+  /** Of a POST. Without one the request is a GET. */
+  body?: unknown
+  method?: string
+  headers?: Record<string, string>
+  query?: object
+  /** After which it counts as lost; 0 is never. A list that is asked for with a POST takes `READ_SECONDS`. */
+  seconds?: number
+  /** Ends the request when it is aborted. */
+  requests?: AbortController
+  /** Whoever asks tells a lost connection itself, or nobody has to hear of it. */
+  isQuiet?: boolean
+}
+
+/** Asks the service. `answered`, `ifKnown` and `accepted` make more of its reply. */
+export const ask = <T>(
+  url: string,
+  { body, method = body === undefined ? 'GET' : 'POST', headers, query, seconds, requests, isQuiet }: Question = {},
+) => ApiRequest<T>(url, method, body, headers, seconds, !isQuiet, requests, query)
+
 const NO_ANSWER = 'common.noInternetConnection'
 
 /**
@@ -49,7 +69,7 @@ export const isUnanswered = (error: unknown) => error instanceof Error && error.
  */
 export const accepted = async <T>(url: string, body?: object | null, onFailure?: (error: unknown) => void) => {
   try {
-    return { data: await answered(ApiRequest<T | null>(url, body === undefined ? 'GET' : 'POST', body)) }
+    return { data: await answered(ask<T | null>(url, { body })) }
   } catch (error) {
     onFailure?.(error)
     await tellFailure(error, url)

@@ -1,5 +1,4 @@
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -38,7 +37,7 @@ const withdraw = async (store: ContractActionStore, contractId: string | number,
   const confirmer = reply.data?.[0]
   if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
   const request = { contractId, userInitial: personInRequest(confirmer), reason }
-  return carriedOutOrTold(store, store.contract, ApiRequest(AuthApis.cancelUserApprove, 'POST', request))
+  return carriedOutOrTold(store, store.contract, ask(AuthApis.cancelUserApprove, { body: request }))
 }
 
 const changeConfirmer = (store: ContractActionStore, reason: string, current: Confirmer, chosen: Confirmer) => {
@@ -48,7 +47,7 @@ const changeConfirmer = (store: ContractActionStore, reason: string, current: Co
     userInitial: confirmerInRequest(current),
     userApprove: { ...chosen, userId: chosen.id },
   }
-  return carriedOutOrTold(store, store.contract, ApiRequest(AuthApis.handleChangeTrinhKyNhay, 'POST', request))
+  return carriedOutOrTold(store, store.contract, ask(AuthApis.handleChangeTrinhKyNhay, { body: request }))
 }
 
 const send = (store: ContractActionStore, reason: string) => {

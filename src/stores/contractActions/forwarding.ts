@@ -1,5 +1,4 @@
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -47,7 +46,7 @@ export const forward = async (
 
   const isOpen = store.openings.join()
   const body = { contractId: contract.id, receiverId: forwarders, note }
-  const request = ApiRequest<ForwardResult | null>(AuthApis.forwardContract, 'POST', body)
+  const request = ask<ForwardResult | null>(AuthApis.forwardContract, { body })
   const reply = await carriedOutOrTold(store, contract, request)
   if (!reply) return isOpen() && store.close()
   const result = reply.data ?? undefined

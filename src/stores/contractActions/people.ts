@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
@@ -22,7 +21,7 @@ export const confirmerInRequest = (person: Confirmer) => {
 const findPeople = async (path: string, contract: ActionContract | undefined, filter: string) => {
   const query = { filter, contractId: contract?.id }
   const url = AuthApis.filterUser + path
-  return (await answered(ApiRequest<Confirmer[] | null>(url, 'GET', null, null, undefined, true, null, query))) ?? []
+  return (await answered(ask<Confirmer[] | null>(url, { query }))) ?? []
 }
 
 /** Those who may confirm the contract. */
@@ -39,7 +38,7 @@ type Errand = { url: string; body: object; done: string }
 export const sendPeople = async (store: ActionDialogs<string>, { url, body, done }: Errand) => {
   const { contract, onSuccess } = store
   const isOpen = store.openings.join()
-  await carriedOut(store, contract, ApiRequest(url, 'POST', { contractId: contract?.id, ...body }))
+  await carriedOut(store, contract, ask(url, { body: { contractId: contract?.id, ...body } }))
   showToastSuccess(i18n.t(done))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

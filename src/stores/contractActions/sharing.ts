@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ExternalPartnerPermission } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -51,14 +50,12 @@ export const canSave = (shares: Share[], saved: Share[]) =>
     shares.some((share) => saved.find((it) => it.key === share.key)?.permission !== share.permission))
 
 export const loadShares = async (contractId: Id) => {
-  const saved = await answered(
-    ApiRequest<SavedShare[] | null>(AuthApis.getContractSharePartnerByContractId(contractId)),
-  )
+  const saved = await answered(ask<SavedShare[] | null>(AuthApis.getContractSharePartnerByContractId(contractId)))
   return (saved ?? []).map(shareFromService)
 }
 
 export const findPartners = async (text: string) =>
-  ((await answered(ApiRequest<FoundPartner[] | null>(AuthApis.searchEnterprise(text)))) ?? []).map(shareWithFound)
+  ((await answered(ask<FoundPartner[] | null>(AuthApis.searchEnterprise(text)))) ?? []).map(shareWithFound)
 
 export const saveShares = async (store: ContractActionStore, shares: Share[]) => {
   const { contract, onSuccess } = store
@@ -70,7 +67,7 @@ export const saveShares = async (store: ContractActionStore, shares: Share[]) =>
     key: `external-${share.customerId ?? share.enterpriseId}`,
   }))
   const body = { contractId, contractSharePartners }
-  await carriedOut(store, contract, ApiRequest(AuthApis.createOrUpdateContractSharePartner, 'POST', body))
+  await carriedOut(store, contract, ask(AuthApis.createOrUpdateContractSharePartner, { body }))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

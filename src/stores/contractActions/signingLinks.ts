@@ -1,5 +1,4 @@
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -49,7 +48,7 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   const isOpen = store.openings.join()
   const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id)
   const result = await busy(async () => {
-    const reply = await carriedOutOrTold(store, contract, ApiRequest<SentLink[] | null>(url, 'POST', chosen))
+    const reply = await carriedOutOrTold(store, contract, ask<SentLink[] | null>(url, { body: chosen }))
     const sent = reply && (reply.data ?? [])
     if (sent?.length) {
       if (isOpen()) store.set({ resultSendLinkData: sent, dialog: undefined })

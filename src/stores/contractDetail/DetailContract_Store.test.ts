@@ -380,5 +380,5 @@ it('copies the link of a party that signs without an account, and nothing when t
   await copySignLink(1, party, { userId: 'u', isCreatedSide: true })
   expect(copyText).toHaveBeenCalledWith('https://parvela.example/ky')
   const body = { id: 12, isCreatedSide: true, contractUserId: 5 }
-  expect(ApiRequest).toHaveBeenLastCalledWith(expect.stringContaining('/1/retrieve-sign-link'), 'POST', body)
+  expect(sent('/1/retrieve-sign-link').at(-1)).toEqual(body)
 })

@@ -1,5 +1,4 @@
-import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered, tellFailure } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
@@ -36,7 +35,7 @@ const withAuthors = (comment: SentComment): Comment => ({
 export const loadComments = async (detail: Detail) => {
   const isUpToDate = detail.commentLoads.join()
   try {
-    const reply = await ApiRequest<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), 'POST')
+    const reply = await ask<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), { method: 'POST' })
     if (!reply.success || !isUpToDate()) return
     detail.commentLoads.cancel()
     if (reply.data.length !== detail.comments.length) detail.set({ comments: reply.data.map(withAuthors) })
@@ -52,7 +51,7 @@ export const sendMessage = (detail: Detail, content: string, picked: PickedFile[
       const texts = { contractId: String(detail.contract.id), content, ...(parentId && { parentId: String(parentId) }) }
       const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
       const form = await makeForm(texts, attached)
-      await answered(ApiRequest(AuthApis.sendComment, 'POST', form))
+      await answered(ask(AuthApis.sendComment, { body: form }))
       detail.commentLoads.cancel()
       await loadComments(detail)
       return true

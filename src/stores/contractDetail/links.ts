@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus, RouterName } from '@/core/constants'
 import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
@@ -24,10 +23,10 @@ export const statusOfLink = ({ status, contractStatus }: LinkedContract) => stat
 /** An issued contract is found among the digitised ones, and all of its attachments count. */
 const readFiles = async ({ edition: { apis } }: Detail, id: Id, isOrdinary: boolean) => {
   if (isOrdinary) {
-    const reply = await ApiRequest<ContractDetail>(apis.getInfomationAcceptSign(id))
+    const reply = await ask<ContractDetail>(apis.getInfomationAcceptSign(id))
     return reply.success ? withNames(reply.data.contractDTO.mainContractAttachments) : reply
   }
-  const reply = await ApiRequest<DigitisedContract>(apis.getInfomationDigitalContract(id))
+  const reply = await ask<DigitisedContract>(apis.getInfomationDigitalContract(id))
   return reply.success ? withNames(reply.data.contractAttachments) : reply
 }
 

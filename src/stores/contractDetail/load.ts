@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
@@ -10,8 +10,7 @@ import type { ContractDetail, DigitisedContract, Signers } from '@/stores/contra
 
 type Detail = DetailContract_Store
 
-export const get = <T>(detail: Detail, url: string) =>
-  ApiRequest<T>(url, 'GET', null, null, undefined, true, detail.abortController)
+export const get = <T>(detail: Detail, url: string) => ask<T>(url, { requests: detail.abortController })
 
 type Step = (isWanted: () => boolean) => Promise<void>
 

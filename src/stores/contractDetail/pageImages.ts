@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import type { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
@@ -27,7 +27,7 @@ export const openDigitisedFile = async (detail: Detail, fileId: Id, index: numbe
   try {
     const isPdf = /pdf/i.test(detail.mainContractAttachments[index]?.fileName)
     if (!isPdf) return await detail.getBase64DigitalContractDataSingleItem(index)
-    const reply = await ApiRequest<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
+    const reply = await ask<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
     if (!isWanted()) return
     if (!reply.success) {
       detail.set({ textErrorFilePdf: reply.message })
@@ -53,7 +53,7 @@ export const drawPageAgain = async (detail: Detail, fileId: Id, page: number) =>
   const { viewFile } = detail.siblings
   viewFile.setIsLoading(true)
   try {
-    const reply = await ApiRequest(detail.edition.apis.getLoadImage(fileId, page))
+    const reply = await ask(detail.edition.apis.getLoadImage(fileId, page))
     setPage(
       detail,
       page,

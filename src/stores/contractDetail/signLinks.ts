@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -17,7 +17,7 @@ const fetchLink = async (contractId: Id, party: Party, approver?: FlowUser) => {
     ...(approver && party.contractUserId && { contractUserId: party.contractUserId }),
   }
   try {
-    const reply = await busy(() => ApiRequest<string | null>(AuthApis.retrieveSignLink(contractId), 'POST', body))
+    const reply = await busy(() => ask<string | null>(AuthApis.retrieveSignLink(contractId), { body }))
     if (reply.success && reply.data) return reply.data
     showToastError(reply.message || i18n.t('common.systemError'))
   } catch (error) {

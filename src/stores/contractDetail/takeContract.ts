@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { ContractStatus } from '@/core/constants'
 import { withNames } from '@/core/contractFiles'
 import { i18n } from '@/core/i18n'
@@ -45,7 +45,7 @@ const filesOf = ({ contractAttachments }: DigitisedContract) => ({
 /** Attachments of a digitised contract are in its own record only. */
 const digitisedAttachments = async (detail: Detail) => {
   const url = detail.edition.apis.getInfomationDigitalContract(detail.contractInfo.id)
-  const reply = await ApiRequest<DigitisedContract>(url).catch(() => undefined)
+  const reply = await ask<DigitisedContract>(url).catch(() => undefined)
   return reply?.success ? filesOf(reply.data).listFileAttach : []
 }
 

@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { AccountType, ContractMethodType } from '@/core/constants'
 import { Latest } from '@/core/latest'
@@ -159,7 +158,7 @@ export class EditContractStore extends EditionStore {
   async loadLimits() {
     const isWanted = this.loads.join()
     const limits =
-      this.limits ?? (await answered(ApiRequest<Limits>(AuthApis.enterpriseConfig(this.store.loginStore.enterpriseId))))
+      this.limits ?? (await answered(ask<Limits>(AuthApis.enterpriseConfig(this.store.loginStore.enterpriseId))))
     if (isWanted()) this.set({ limits })
     return limits
   }

@@ -1,5 +1,5 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showDelayedToastCenter } from '@/core/toasts'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
@@ -16,7 +16,7 @@ type FlowDetail = { enterpriseSign: FlowParty[]; userSign: Person[] }
 const ALL = { page: 0, pageSize: 999_999_999 }
 
 const search = <T>(url: string, body: object) =>
-  answered(ApiRequest<T | null>(url, 'POST', { ...ALL, ...body }, null, READ_SECONDS))
+  answered(ask<T | null>(url, { body: { ...ALL, ...body }, seconds: READ_SECONDS }))
 
 export const loadFlows = async (editor: EditContractStore): Promise<Flow[]> => {
   const { contractInfoEdit, contractEdit, contractTemplate, contractTemplateDetail } = editor
@@ -37,7 +37,7 @@ const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
       .map(({ customerId }) => ({ userId: null, customerId: customerId ?? undefined })),
     ...userSign.filter((it) => it.userId || it.customerId).map(({ userId }) => ({ userId, customerId: null })),
   ]
-  const replies = await Promise.all(signers.map((body) => ApiRequest(AuthApis.checkCustomerUser, 'POST', body)))
+  const replies = await Promise.all(signers.map((body) => ask(AuthApis.checkCustomerUser, { body })))
   return replies.find((it) => !it.success)?.message
 }
 

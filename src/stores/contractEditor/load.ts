@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { AccountType, ExternalPartnerPermission } from '@/core/constants'
 import { formatDate } from '@/core/dates'
@@ -101,7 +100,7 @@ export const loadForm = async (editor: Editor) => {
   if (!isNew || isFormLoaded || !contractTemplate.id) return
   const isWanted = loads.join()
   const form = await answered(
-    ApiRequest<{ rows?: Parameters<typeof presetFields>[0] } | null>(AuthApis.getGenerateForm(contractTemplate.id)),
+    ask<{ rows?: Parameters<typeof presetFields>[0] } | null>(AuthApis.getGenerateForm(contractTemplate.id)),
   )
   if (!isWanted() || editor.isFormLoaded) return
   editor.set({
@@ -146,11 +145,11 @@ const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[])
   editor.set({ userSign: people, enterpriseSignEdit: partiesWith([creator], people) })
 }
 
-const read = async <T>(url: string) => nullAsNothing(await answered(ApiRequest<T | null>(url))) ?? undefined
+const read = async <T>(url: string) => nullAsNothing(await answered(ask<T | null>(url))) ?? undefined
 
 /** What the service doesn't tell of these, the editor can do without. */
 const readIfTold = async <T>(url: string) => {
-  const reply = await ApiRequest<T | null>(url)
+  const reply = await ask<T | null>(url)
   return (reply.success && nullAsNothing(reply.data)) || undefined
 }
 

@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { CustomerType } from '@/core/constants'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
@@ -50,7 +49,7 @@ export const positionsWith = (
 /** Those who could take a party over; whoever is in the contract already can't. */
 export const filterUser = async ({ enterpriseSignEdit: parties }: EditContractStore, text: string) => {
   const url = AuthApis.filterCustomer + encodeURIComponent(text.trim())
-  const found = (await answered(ApiRequest<Holder[] | null>(url))) ?? []
+  const found = (await answered(ask<Holder[] | null>(url))) ?? []
   const isThere = ({ customerId, enterpriseId }: Holder) =>
     parties.some((it) =>
       it.isCreatedSide

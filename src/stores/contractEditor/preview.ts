@@ -1,5 +1,4 @@
-import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered, tellFailure } from '@/core/api/answers'
 import { downloadFile, FILE_MARKS, type ServiceFile } from '@/core/api/download'
 import { AuthApis, segment, type Id } from '@/core/api/endpoints'
 import { formatDate } from '@/core/dates'
@@ -37,16 +36,16 @@ type TemplateFile = { file?: { url?: string } }
 
 /** The file that a new contract's values are written into. */
 const findTemplateFile = async (templateId: Id) => {
-  const kind = await answered(ApiRequest<{ documentTemplateId?: Id } | null>(AuthApis.getDocById(templateId)))
+  const kind = await answered(ask<{ documentTemplateId?: Id } | null>(AuthApis.getDocById(templateId)))
   if (!kind?.documentTemplateId) return ''
-  const found = await answered(ApiRequest<TemplateFile[] | null>(AuthApis.getTemplateFileAll(kind.documentTemplateId)))
+  const found = await answered(ask<TemplateFile[] | null>(AuthApis.getTemplateFileAll(kind.documentTemplateId)))
   return found?.[0]?.file?.url ?? ''
 }
 
 const readSignatures = async (editor: Editor, code: string) => {
   const owner = editor.contractEdit.documentTypeEnterpriseId ?? editor.store.loginStore.enterpriseId
   const url = AuthApis.getSignturePosition + segment(owner)
-  return (await answered(ApiRequest<SignatureGroup['signature'][] | null>(url, 'POST', { code }))) ?? []
+  return (await answered(ask<SignatureGroup['signature'][] | null>(url, { body: { code } }))) ?? []
 }
 
 /** Has the service write the form's values into the template, and leads on to the result. */

@@ -1,5 +1,5 @@
-import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest, ApiRequestNoneEncode, READ_SECONDS } from '@/core/api/client'
+import { ask, answered, tellFailure } from '@/core/api/answers'
+import { ApiRequestNoneEncode, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
@@ -48,7 +48,7 @@ const checkLimits = async (editor: Editor): Promise<SaveOutcome | undefined> => 
   const limits = await editor.loadLimits()
   if (isTooLarge(editor, limits))
     return refusedBy(`${i18n.t('editContract.totalSizeAttachFile')} ${megabytes(limits.maxSizeSystem ?? 0)}`)
-  const packages = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
+  const packages = await ask<Packages>(AuthApis.getEnterpriseResource())
   if (!packages.success) return alerted(i18n.t('common.systemError'))
   const { fileSizeContract: fileSize, toTalPage: pages, userSign: people, signturePosition: groups } = editor
   const decision = decide(packages.data, { fileSize, pages, people, groups }, limits, editor.isNew)
@@ -62,13 +62,13 @@ const keepFile = async (editor: Editor) => {
     const files = editor.mainContractAttachments.flatMap(({ pathFile: uri, fileName: name }) =>
       uri ? [{ field: 'file', uri, name, type: 'application/pdf' }] : [],
     )
-    const kept = await answered(ApiRequest(AuthApis.uploadContractFile, 'POST', await makeForm({}, files)))
+    const kept = await answered(ask(AuthApis.uploadContractFile, { body: await makeForm({}, files) }))
     if (!kept) throw new Error(i18n.t('common.systemError'))
     return
   }
   const type = { 'Content-Type': 'text/plain' }
   const file = await answered(
-    ApiRequest<StoredFile | null>(AuthApis.uploadContractFileV2, 'POST', editor.codePreview, type),
+    ask<StoredFile | null>(AuthApis.uploadContractFileV2, { body: editor.codePreview, headers: type }),
   )
   if (!file) throw new Error(i18n.t('common.systemError'))
   editor.set({ uploadFileData: file })
@@ -78,7 +78,7 @@ const upload = async (attachments: Attachment[]) => {
   if (!attachments.length) return []
   const files = attachments.map(({ uri = '', name, type = '' }) => ({ field: 'file', uri, name, type }))
   const form = await makeForm({}, files)
-  const stored = (await answered(ApiRequest<object[] | null>(AuthApis.uploadContractAttachments, 'POST', form))) ?? []
+  const stored = (await answered(ask<object[] | null>(AuthApis.uploadContractAttachments, { body: form }))) ?? []
   if (stored.length < files.length) throw new Error(`${stored.length} of ${files.length} files were kept`)
   return stored.map((file, i) => ({ ...file, allow: attachments[i]?.allow }))
 }
@@ -112,10 +112,9 @@ const create = async (contract: object) => {
 
 const send = async (editor: Editor, newUploadContractAttachments: object[]): Promise<Envelope | undefined> => {
   const add = (contract: object) => nothingAsNull({ ...contract, newUploadContractAttachments })
-  if (editor.isFromFile)
-    return ApiRequest<null>(AuthApis.updateContractWithFile, 'POST', add(changedFileContract(editor)))
+  if (editor.isFromFile) return ask<null>(AuthApis.updateContractWithFile, { body: add(changedFileContract(editor)) })
   if (editor.isNew) return create(add(newContract(editor)))
-  const reply = await ApiRequest<Envelope>(AuthApis.updateContract, 'POST', add(changedContract(editor)))
+  const reply = await ask<Envelope>(AuthApis.updateContract, { body: add(changedContract(editor)) })
   return reply.success ? reply.data : reply
 }
 
@@ -130,14 +129,14 @@ const tellDoubt = (editor: Editor) => {
 const findTwin = async (name: string) => {
   const url = AuthApis.searchContractCreate
   const body = { nameOrCode: name, page: 0, pageSize: 50 }
-  const found = await answered(ApiRequest<{ dataRow?: Contract[] } | null>(url, 'POST', body, null, READ_SECONDS))
+  const found = await answered(ask<{ dataRow?: Contract[] } | null>(url, { body, seconds: READ_SECONDS }))
   return found?.dataRow?.find((it) => it.name === name)
 }
 
 const negotiate = async ({ isNew }: SaveFacts, id?: Id, created?: string | null) => {
   const url = isNew ? AuthApis.startNegotiate : AuthApis.continueNegotiate
   try {
-    await answered(ApiRequest(url, 'POST', { contractId: isNew ? JSON.parse(created ?? '') : id }))
+    await answered(ask(url, { body: { contractId: isNew ? JSON.parse(created ?? '') : id } }))
     return undefined
   } catch (error) {
     if (error instanceof SessionEnded) throw error

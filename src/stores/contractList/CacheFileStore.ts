@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { FILE_MARKS } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
@@ -38,7 +38,7 @@ export class CacheFileStore extends EditionStore {
     const wanted = this.runs.begin()
     const newest = { page: 0, sorts: { receivedTime: 'DESC' }, ...this.waiting, pageSize }
     try {
-      const reply = await ApiRequest<{ dataRow?: Contract[] }>(this.edition.apis.getListContract, 'POST', newest)
+      const reply = await ask<{ dataRow?: Contract[] }>(this.edition.apis.getListContract, { body: newest })
       const contracts = (reply.success && reply.data?.dataRow) || []
       if (wanted() && contracts.length) void this.downloadContractsFileIfNotCached(this.batchSize, contracts)
     } catch (error) {
@@ -71,7 +71,7 @@ export class CacheFileStore extends EditionStore {
   private async findMissingFiles(contracts: Pick<Contract, 'id'>[]) {
     const { getInfomationAcceptSign } = this.edition.apis
     const details = await Promise.all(
-      contracts.map(({ id }) => ApiRequest<{ contractDTO: Contract }>(getInfomationAcceptSign(id))),
+      contracts.map(({ id }) => ask<{ contractDTO: Contract }>(getInfomationAcceptSign(id))),
     )
     const all = details.flatMap((reply) => {
       if (!reply.success) return []

@@ -1,5 +1,5 @@
-import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, answered, tellFailure } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { ErrorCode, ListContractType } from '@/core/constants'
@@ -78,7 +78,7 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
   protected async requestPage(page: number): Promise<ContractPage> {
     const { url, body } = this.request
     if (!url) throw new RangeError(`No list of type ${this.listType}`)
-    const request = ApiRequest<Answer | null>(url, 'POST', { ...body, page, pageSize: PAGE_SIZE }, null, READ_SECONDS)
+    const request = ask<Answer | null>(url, { body: { ...body, page, pageSize: PAGE_SIZE }, seconds: READ_SECONDS })
     if ((await request).code === ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT) {
       throw new Error(this.edition.text('listContract.expriedTime'))
     }
@@ -111,7 +111,7 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
 
   activeDigitalContractById(contractId: Id) {
     return this.act(async (reload) => {
-      const reply = await ApiRequest(this.edition.apis.activeDigitalContract(contractId))
+      const reply = await ask(this.edition.apis.activeDigitalContract(contractId))
       if (!reply.success) return tellRefusal(reply, reload)
       showToastSuccess(this.edition.text('listContract.activeContractSuccess'))
       reload()
@@ -125,7 +125,7 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
   downloadFileContract({ id, code, name }: Contract) {
     return this.act(async (reload) => {
       const { apis } = this.edition
-      const service = await ApiRequest(apis.getTotalCapacity)
+      const service = await ask(apis.getTotalCapacity)
       if (!service.success) return tellRefusal(service, reload)
       void saveZip(apis.downLoadFileDigitatContract(id), safeFileName(`${joined(code, name)}.zip`))
     })

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
@@ -106,7 +106,7 @@ export class ListContractStore extends ContractLists {
       return
     }
     try {
-      const reply = await ApiRequest<ContractStatusCount[] | null>(countUrl, 'POST', body)
+      const reply = await ask<ContractStatusCount[] | null>(countUrl, { body })
       if (wanted()) runInAction(() => (this.contractStatusesCount = (reply.success && reply.data) || []))
     } catch (error) {
       logError(error, 'Contract count')

@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -26,7 +25,7 @@ export const packageProblem = (packages: Packages) => {
 export const checkPackages = async (list: ListContractStore, wanted: () => boolean) => {
   const { listType } = list
   try {
-    const reply = await ApiRequest<Packages>(AuthApis.getEnterpriseResource())
+    const reply = await ask<Packages>(AuthApis.getEnterpriseResource())
     if (!wanted()) return
     if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
     const problem = packageProblem(reply.data)

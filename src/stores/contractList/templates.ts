@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import type { ContractTemplate } from '@/stores/contractDetail/types'
@@ -8,7 +7,7 @@ import type { ContractTemplate } from '@/stores/contractDetail/types'
 export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }
 
 export const loadTemplates = async (): Promise<Template[]> => {
-  const found = await answered(ApiRequest<Omit<Template, 'title'>[] | null>(AuthApis.getAllTemplateDoc))
+  const found = await answered(ask<Omit<Template, 'title'>[] | null>(AuthApis.getAllTemplateDoc))
   return (found ?? []).map((template) => ({ ...template, title: String(template.name ?? '') }))
 }
 
@@ -16,9 +15,9 @@ type Opened = { detail: object; refusal?: undefined } | { refusal: string }
 
 /** Reads what the editor needs of a template, or why the user may not use it. */
 export const openTemplate = async (id: Id): Promise<Opened> => {
-  const permission = await ApiRequest(AuthApis.permissionsCreateContract(id))
+  const permission = await ask(AuthApis.permissionsCreateContract(id))
   if (!permission.success) return { refusal: permission.message ?? '' }
-  const reply = await ApiRequest<object | null>(AuthApis.getDetailTemplateContract(id))
+  const reply = await ask<object | null>(AuthApis.getDetailTemplateContract(id))
   if (!reply.success || !reply.data) throw new Error(i18n.t('errors.errorAll'))
   return { detail: reply.data }
 }

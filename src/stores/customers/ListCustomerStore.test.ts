@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { sent } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { observableStore } from '@/core/observableStore'
@@ -115,5 +116,5 @@ it('deletes customers, tells which were refused and why, and keeps the marks whe
   expect([list.arrError, list.marked, toasts.current]).toEqual([results, [], null])
 
   await list.deleteCustomer([1], true)
-  expect(ApiRequest).toHaveBeenCalledWith(AuthApis.deleteCustomer(1))
+  expect(sent(AuthApis.deleteCustomer(1))).toEqual([undefined])
 })

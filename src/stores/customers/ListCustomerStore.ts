@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
-import { answered, failureText, isUnanswered, tellFailure } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, answered, failureText, isUnanswered, tellFailure } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { busy, globalLoading, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -115,7 +115,7 @@ export class ListCustomerStore extends PagedList<Customer> {
     const { getListCustomer, getListCustomerGuest } = this.edition.apis
     const asked = { tenantId: await storage.load(StorageKeys.TENANT_ID), page, pageSize: PAGE_SIZE }
     const post = (url: string, body: object) =>
-      ApiRequest<Answer | null>(url, 'POST', { ...asked, ...body }, null, READ_SECONDS)
+      ask<Answer | null>(url, { body: { ...asked, ...body }, seconds: READ_SECONDS })
     if (!this.isShowCustomerMenu) return post(getListCustomerGuest, { taxCodeOrCertificate: number || null })
     return post(getListCustomer, {
       enterpriseId: this.store.loginStore.enterpriseId,
@@ -156,8 +156,8 @@ export class ListCustomerStore extends PagedList<Customer> {
   private async sendDeletion(ids: Id[], isSingle: boolean) {
     const { deleteCustomer, deleteMutiCustomer } = this.edition.apis
     const request = isSingle
-      ? ApiRequest<Answer | null>(deleteCustomer(ids[0]))
-      : ApiRequest<Answer | null>(deleteMutiCustomer, 'POST', ids)
+      ? ask<Answer | null>(deleteCustomer(ids[0]))
+      : ask<Answer | null>(deleteMutiCustomer, { body: ids })
     const results = ((await answered(request))?.dataRow ?? []) as DeletionResult[]
     await this.comp()
     runInAction(() => (this.arrError = results))

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, failureText } from '@/core/api/answers'
 import type { AuthApis, SharedApis } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -148,7 +147,7 @@ export abstract class SubjectForm extends EditionStore {
       readCatalogue(apis.allEnterpriseType),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
-      this.banksUrl ? ApiRequest<Bank[] | null>(this.banksUrl).catch(logError) : undefined,
+      this.banksUrl ? ask<Bank[] | null>(this.banksUrl).catch(logError) : undefined,
       this.siblings.addresses.ensureAddressData(),
     ])
     if (!wanted()) return
@@ -175,7 +174,7 @@ export abstract class SubjectForm extends EditionStore {
     await wait(TYPING_PAUSE)
     if (!wanted()) return
     const url = `${this.edition.apis.filterUser}/common/auto-complete/customer-certificate`
-    const reply = await ApiRequest(url, 'GET', null, null, undefined, true, null, { filter, type }).catch(logError)
+    const reply = await ask(url, { query: { filter, type } }).catch(logError)
     if (wanted()) runInAction(() => (this.isTaxCodeTaken = reply?.success === false && reply.code === TAX_CODE_TAKEN))
   }
 
@@ -214,7 +213,7 @@ export abstract class SubjectForm extends EditionStore {
 
   private async mapArea(area: string) {
     type Answer = (Mapping & { _return?: Mapping }) | null
-    const reply = await ApiRequest<Answer>(this.edition.apis.mappingArea(area)).catch(logError)
+    const reply = await ask<Answer>(this.edition.apis.mappingArea(area)).catch(logError)
     if (!reply?.success) return undefined
     // The internal edition leaves out the outer record.
     return (reply.data?._return ?? reply.data)?.lstProductSpecCharDTOs?.[0]

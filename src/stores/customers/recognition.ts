@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { CustomerImagesId } from '@/core/constants'
 import type { PickedContent } from '@/stores/customers/media'
@@ -43,6 +42,11 @@ export const recogniseCustomer = async (typeCustomer: 1 | 2, pictures: PaperPict
     listTypeDocument: papers.map(({ document }) => document),
     listImageBase64: chosen.map(({ base64 }) => base64),
   }
-  const request = ApiRequest<Customer | null>(AuthApis.genFileCustomer, 'POST', body, null, 0, false, controller)
+  const request = ask<Customer | null>(AuthApis.genFileCustomer, {
+    body,
+    seconds: 0,
+    isQuiet: true,
+    requests: controller,
+  })
   return { customer: await answered(request), pictures: chosen }
 }

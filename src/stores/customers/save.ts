@@ -1,6 +1,6 @@
 import { toJS } from 'mobx'
-import { answered, tellFailure } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, answered, tellFailure } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { showMessage } from '@/core/alerts'
 import { i18n } from '@/core/i18n'
 import { SessionEnded } from '@/core/session'
@@ -40,7 +40,7 @@ const uploadFiles = async ({ edition, attachments }: AddCustomer_Store) => {
     name,
     type: type || 'application/octet-stream',
   }))
-  return uploaded(async () => ApiRequest(edition.apis.uploadAttachment, 'POST', await makeForm({}, parts)))
+  return uploaded(async () => ask(edition.apis.uploadAttachment, { body: await makeForm({}, parts) }))
 }
 
 /** Sends the pictures and the new files, and gives what the customer is to have of both. */
@@ -56,7 +56,7 @@ const sendFiles = async (form: AddCustomer_Store) => {
   } = form
   const { uploads, kept, replaced } = sortPictures({ kinds, images, stored, isAnotherKind, sendsContents })
   const [pictures, files] = await Promise.all([
-    uploads.length ? uploaded(() => ApiRequest(edition.apis.uploadProfile, 'POST', uploads)) : [],
+    uploads.length ? uploaded(() => ask(edition.apis.uploadProfile, { body: uploads })) : [],
     uploadFiles(form),
   ])
   return {
@@ -105,15 +105,15 @@ const isInBook = async ({ store: { siblings, store }, record: { form } }: Saving
 }
 
 /** The service's answer; nothing when it was lost, but the customer is saved all the same. */
-const ask = async (saving: Saving, files: Files) => {
+const submit = async (saving: Saving, files: Files) => {
   const { store, record, wanted } = saving
   const { addCustomer, editCustomer } = store.edition.apis
   const absent = Object.fromEntries(store.absent.map((field) => [field, undefined]))
   const body = { ...bodyOf(saving, files), ...absent }
-  if (record.customer) return ApiRequest(editCustomer, 'POST', body)
+  if (record.customer) return ask(editCustomer, { body })
   if (store.isMaybeSaved && (await isInBook(saving))) return undefined
   try {
-    const reply = await ApiRequest(addCustomer, 'POST', body)
+    const reply = await ask(addCustomer, { body })
     if (wanted()) store.setIsMaybeSaved(false)
     return reply
   } catch (error) {
@@ -130,7 +130,7 @@ const read = (message: string) => new Promise<void>((resolve) => showMessage(mes
 /** Sends the form. Tells whether the customer is saved, and the user why not. */
 const send = async (saving: Saving, files: Files): Promise<boolean> => {
   const { store, record, wanted } = saving
-  const reply = await ask(saving, files)
+  const reply = await submit(saving, files)
   if (!reply || reply.success) {
     const text = i18n.t(record.customer ? 'addCustomer.updateSuccess' : 'addCustomer.addSuccess')
     if (files.isComplete) showToastSuccess(text)

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
-import { failureText } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, failureText } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { formatDate } from '@/core/dates'
 import { i18n } from '@/core/i18n'
@@ -78,7 +78,7 @@ export abstract class HomeStore extends EditionStore {
     try {
       // Nobody asked for it, so a lost connection is not told; the next poll may have one again.
       const url = this.edition.apis.getNotification
-      const reply = await ApiRequest<{ totalUnread?: number }>(url, 'GET', null, null, undefined, false)
+      const reply = await ask<{ totalUnread?: number }>(url, { isQuiet: true })
       if (!wanted()) return
       if (!reply.success) return this.tellRefusal(reply)
       runInAction(() => {
@@ -96,7 +96,7 @@ export abstract class HomeStore extends EditionStore {
     const fail = (text: string) => runInAction(() => (this.packagesError = text))
     this.packagesError = undefined
     try {
-      const reply = await ApiRequest<Packages>(this.edition.apis.getTotalCapacity)
+      const reply = await ask<Packages>(this.edition.apis.getTotalCapacity)
       if (!wanted()) return
       if (reply.success) {
         runInAction(() => this.takePackages(reply.data))

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ifKnown, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, ifKnown, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import { Latest } from '@/core/latest'
@@ -73,16 +72,7 @@ export class MainContractStore extends HomeStore {
     const toDate = formatDateYYYYMMDD(this.dateEnd) || undefined
     const count = (typeOptions: number[]) => {
       const query = { fromDate, toDate, typeOptions: typeOptions.join(',') }
-      return ApiRequest<Record<string, number | null>>(
-        AuthApis.contractUserStatistic,
-        'GET',
-        null,
-        null,
-        null,
-        false,
-        null,
-        query,
-      )
+      return ask<Record<string, number | null>>(AuthApis.contractUserStatistic, { isQuiet: true, query })
     }
     try {
       const replies = await Promise.all(STATISTICS.map(({ typeOptions }) => count(typeOptions)))
@@ -110,7 +100,7 @@ export class MainContractStore extends HomeStore {
   /** Asks for notices of the customer care. */
   async getShowNotification() {
     const wanted = this.notices.begin()
-    const notices = await ifKnown(ApiRequest<CareNotice[] | null>(AuthApis.showNotification))
+    const notices = await ifKnown(ask<CareNotice[] | null>(AuthApis.showNotification))
     if (!wanted() || !notices?.length) return
     runInAction(() => {
       this.listDataCSKH = notices

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ifKnown } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, ifKnown } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import type { Store } from '@/core/store'
@@ -31,7 +30,7 @@ export class StatisticalStore {
     const wanted = this.loads.begin()
     this.isShowLoading = true
     const url = AuthApis.getUserDashboard(undefined, undefined, true)
-    const counts = await ifKnown(ApiRequest<Record<string, number | null> | null>(url))
+    const counts = await ifKnown(ask<Record<string, number | null> | null>(url))
     if (!wanted()) return
     runInAction(() => {
       if (counts) for (const name of COUNTERS) this[name] = counts[name] ?? 0

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -23,7 +23,7 @@ const tellFailure = () => showToastError(translate('notification.saveConfigNotSu
 export const hideForGood = async (notices: CareNotice[]) => {
   try {
     const notificationCmsIds = notices.map(({ notificationCmsId }) => notificationCmsId)
-    const { success } = await ApiRequest(AuthApis.saveNoneDisplayNotification, 'POST', { notificationCmsIds })
+    const { success } = await ask(AuthApis.saveNoneDisplayNotification, { body: { notificationCmsIds } })
     if (success) showToastSuccess(translate('notification.saveConfigSuccess'))
     else tellFailure()
   } catch (error) {

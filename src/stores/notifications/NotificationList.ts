@@ -1,5 +1,5 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { parseRobust } from '@/core/dates'
 import type { Edition } from '@/core/edition'
@@ -47,7 +47,7 @@ export class NotificationList extends PagedList<NotificationRecord> {
 
   protected async requestPage(page: number): Promise<Page<NotificationRecord>> {
     const body = { page, pageSize: PAGE_SIZE, isRead: this.source.isUnread ? false : null }
-    const request = ApiRequest<Answer | null>(this.source.url, 'POST', body, null, READ_SECONDS)
+    const request = ask<Answer | null>(this.source.url, { body, seconds: READ_SECONDS })
     const { dataRow = [], totalRow } = (await answered(request)) ?? {}
     return { rows: dataRow.map(splitReason), total: totalRow || dataRow.length }
   }

@@ -1,5 +1,4 @@
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ListContractType, RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -79,7 +78,7 @@ export class NotificationStore extends EditionStore {
   async updateStatusNotification(id: Id) {
     const { home } = this.siblings
     for (const list of this.lists) list.showRead(id, true)
-    const reply = await ApiRequest(this.edition.apis.updateStatusNotification(id)).catch((error) => logError(error))
+    const reply = await ask(this.edition.apis.updateStatusNotification(id)).catch((error) => logError(error))
     if (!reply?.success) return this.lists.forEach((list) => list.showRead(id, false))
     this.notificationListUnread.drop(id)
     // A count such as "99+" stays: how many there are is not known.

@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { type Field, fixedFields } from '@/stores/customers/checks'
 import { SubjectForm } from '@/stores/customers/SubjectForm'
@@ -62,7 +61,7 @@ export class EditProfile_Store extends SubjectForm {
 
   private async getEnterpriseInfo(wanted: () => boolean) {
     const { enterpriseId } = this.store.loginStore
-    const profile = await answered(ApiRequest<Profile | null>(this.edition.apis.enterprises(enterpriseId)))
+    const profile = await answered(ask<Profile | null>(this.edition.apis.enterprises(enterpriseId)))
     if (!profile) throw new Error(this.edition.text('errors.errorAll'))
     if (wanted()) this.setdataProfile(profile)
   }

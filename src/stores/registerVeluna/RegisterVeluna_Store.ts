@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
-import { accepted, tellFailure } from '@/core/api/answers'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { ask, accepted, tellFailure } from '@/core/api/answers'
+import { NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { VELUNA_ORDER_STATUS } from '@/core/constants'
 import { afterDialog, busy } from '@/core/dialogs'
@@ -159,7 +159,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     const { enterpriseId } = this.order
     try {
-      const reply = await ApiRequest<CurrentOrder | null>(AuthApis.getStatusVelunaRegister, 'POST', { enterpriseId })
+      const reply = await ask<CurrentOrder | null>(AuthApis.getStatusVelunaRegister, { body: { enterpriseId } })
       if (wanted() && reply.success) await this.setCurrentProcessSign(reply.data)
     } catch (error) {
       logError(error, 'Veluna order under way')
@@ -278,7 +278,7 @@ export class RegisterVeluna_Store {
     const { orderId } = this.order
     type Answer = { _return?: { bpId?: Id; subscribers?: { cloudCaInfo?: IssuedCertificate }[] } }
     try {
-      const reply = await busy(() => ApiRequest<Answer | null>(AuthApis.getDetailsOrder, 'POST', this.order))
+      const reply = await busy(() => ask<Answer | null>(AuthApis.getDetailsOrder, { body: this.order }))
       if (!reply.success || !wanted()) return
       const { bpId = '', subscribers } = reply.data?._return ?? {}
       const certificate = subscribers?.[0]?.cloudCaInfo ?? {}
@@ -324,7 +324,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     return busy(async () => {
       try {
-        const reply = await ApiRequest<T | null>(url, 'POST', body)
+        const reply = await ask<T | null>(url, { body })
         return wanted() ? reply : undefined
       } catch (error) {
         await tellFailure(error, 'Veluna order')

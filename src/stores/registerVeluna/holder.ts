@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { isValidDate, parseRobust } from '@/core/dates'
 import { logError } from '@/platform/monitoring'
@@ -59,7 +59,7 @@ type Mapping = { province?: Id; provinceName?: string; areaCode?: Id; precinctNa
 const findNewPlace = async (areaCode: Id) => {
   try {
     const url = AuthApis.mappingArea(String(areaCode))
-    const reply = await ApiRequest<{ _return?: { lstProductSpecCharDTOs?: Mapping[] } } | null>(url)
+    const reply = await ask<{ _return?: { lstProductSpecCharDTOs?: Mapping[] } } | null>(url)
     return reply.success ? reply.data?._return?.lstProductSpecCharDTOs?.[0] : undefined
   } catch (error) {
     logError(error, 'Place in the new division')

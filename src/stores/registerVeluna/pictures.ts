@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { withTemporaryFile } from '@/core/api/download'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { FILE_TYPE } from '@/core/constants'
@@ -46,7 +46,7 @@ export const profilePicture = ({ id, fileName, size }: ProfileAttachment) =>
   )
 
 const fetchOrderPicture = async ({ fileInfo, fileName, size, idAttachment: id }: OrderFile) => {
-  const reply = await ApiRequest<{ fileData: string | null }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
+  const reply = await ask<{ fileData: string | null }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
   if (!reply.success || !reply.data.fileData) throw new Error(reply.message ?? 'An empty picture')
   return { base64: reply.data.fileData, fileName, size, id: id ?? undefined }
 }

@@ -1,4 +1,5 @@
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { Run } from '@/core/run'
 import { logError } from '@/platform/monitoring'
@@ -14,7 +15,11 @@ export type OrderPoll = Run<{ enterpriseId: string; orderId: string }, PollEnd>
 const check = async (poll: OrderPoll) => {
   try {
     const url = AuthApis.getStatusVelunaRegister
-    const reply = await ApiRequest<OrderState | null>(url, 'POST', poll.facts, null, READ_SECONDS, true, poll.requests)
+    const reply = await ask<OrderState | null>(url, {
+      body: poll.facts,
+      seconds: READ_SECONDS,
+      requests: poll.requests,
+    })
     if (reply.success) poll.finish(reply.data ? { kind: 'answered', order: reply.data } : { kind: 'noAnswer' })
   } catch (error) {
     if (!poll.isOver) logError(error, 'Status of the Veluna order')

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, failureText, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { parseData } from '@/core/api/reply'
 import { CREDENTIAL_TYPE } from '@/core/constants'
@@ -64,7 +63,7 @@ export class LinkAccountStore extends EditionStore {
     this.isLoading = !isRefresh
     this.linkedAccountInfoList = this.initializeItems()
     try {
-      const reply = await ApiRequest<string | null>(this.linkRequests.list)
+      const reply = await ask<string | null>(this.linkRequests.list)
       if (!wanted()) return
       // The list is a text of its own within the reply.
       if (reply.success && reply.data) this.setDataLinkAccountInfo(parseData(reply.data))
@@ -103,7 +102,7 @@ export class LinkAccountStore extends EditionStore {
   async validatePassword(currentPassword: string) {
     this.messageValidatePassFailed = ''
     try {
-      const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
+      const reply = await ask(this.edition.apis.validatePassword, { body: { currentPassword } })
       if (!reply.success) return this.refusePassword(reply.message)
       this.setShowValidatePassModal(false)
       void afterDialog(300).then(this.linkCredential)
@@ -136,7 +135,7 @@ export class LinkAccountStore extends EditionStore {
 
   private async saveCredentialToken(idToken: string) {
     const { currentType, currentName } = this
-    const reply = await ApiRequest(this.linkRequests.add, 'POST', { idToken })
+    const reply = await ask(this.linkRequests.add, { body: { idToken } })
     if (!reply.success) {
       showToastError(reply.message)
       return credentialHelperInstant.revokeCredential(currentType)
@@ -149,7 +148,7 @@ export class LinkAccountStore extends EditionStore {
     const { currentType, currentName } = this
     return this.busily(async () => {
       const url = this.edition.apis.unLinkCredentialAccount(currentType)
-      const reply = await ApiRequest(url, this.linkRequests.removeBy)
+      const reply = await ask(url, { method: this.linkRequests.removeBy })
       if (!reply.success) return showToastError(`Có lỗi xảy ra khi hủy kết nối ${currentName}!`, false)
       showToastSuccess(i18n.t('setting.remove_link_success', { type: currentName }), false)
       await credentialHelperInstant.revokeCredential(currentType)

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { sent } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
@@ -58,7 +59,7 @@ it('the busy overlay ends for a user who never turned biometric sign-in on', asy
 it("links a Google account by Google's own token, and unlinks it", async () => {
   vi.mocked(signInWithGoogle).mockResolvedValue({ idToken: 'google', email: 'an@minhan.example' })
   await settings.linkGoogleAccount()
-  expect(vi.mocked(ApiRequest).mock.lastCall).toEqual([AuthApis.linkGoogleAccount, 'POST', { tokenGoogle: 'google' }])
+  expect(sent(AuthApis.linkGoogleAccount)).toEqual([{ tokenGoogle: 'google' }])
   expect(settings.emailLinked).toBe('an@minhan.example')
   expect(signOutOfGoogle).not.toHaveBeenCalled()
 

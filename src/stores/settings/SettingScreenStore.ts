@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText, ifKnown, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, failureText, ifKnown, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { afterDialog, ModalController } from '@/core/dialogs'
@@ -87,7 +86,7 @@ export class SettingScreenStore extends EditionStore {
       try {
         if (!(await storage.load((await this.signInKeys()).enabled))) return
         const body = { deviceId: device.uniqueId, username: this.username }
-        const reply = await ApiRequest<boolean | null>(this.edition.apis.checkIsEnableBiometrics, 'POST', body)
+        const reply = await ask<boolean | null>(this.edition.apis.checkIsEnableBiometrics, { body })
         isOn = reply.success && reply.data === true
       } finally {
         if (wanted()) this.setIsEnableBiometric(isOn)
@@ -127,7 +126,7 @@ export class SettingScreenStore extends EditionStore {
     }
     try {
       const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password, ...extra }
-      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
+      const reply = await ask(this.edition.apis.createDeleteBiometrics, { body })
       if (reply.success) return await this.finishTurningOn(enabled, username)
       if (reply.code === WRONG_PASSWORD) this.refuseWrongPassword()
       else this.refusePassword(reply.message)
@@ -157,7 +156,7 @@ export class SettingScreenStore extends EditionStore {
   private turnBiometricsOff() {
     return this.busily(async () => {
       const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
-      const reply = await ApiRequest(this.edition.apis.createDeleteBiometrics, 'POST', body)
+      const reply = await ask(this.edition.apis.createDeleteBiometrics, { body })
       if (!reply.success) return showToastError(reply.message)
       this.setIsEnableBiometric(false)
       await storage.remove((await this.signInKeys()).enabled)
@@ -169,9 +168,7 @@ export class SettingScreenStore extends EditionStore {
   async getStatusVelunaSession() {
     const wanted = this.session.join()
     const kept = await ifKnown(
-      ApiRequest<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(
-        this.edition.apis.changeVelunaSession,
-      ),
+      ask<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(this.edition.apis.changeVelunaSession),
     )
     if (kept !== undefined && wanted())
       this.setIsEnableSaveVelunaSession(!!kept?.receiveUserConfigTransactionVeluna?.value)
@@ -182,9 +179,11 @@ export class SettingScreenStore extends EditionStore {
     return this.busily(async () => {
       const value = !this.isEnableSaveVelunaSession
       try {
-        const reply = await ApiRequest(this.edition.apis.changeVelunaSession, 'POST', {
-          code: 'SAVE_TRANSACTION_VELUNA',
-          value,
+        const reply = await ask(this.edition.apis.changeVelunaSession, {
+          body: {
+            code: 'SAVE_TRANSACTION_VELUNA',
+            value,
+          },
         })
         if (reply.success) return this.setIsEnableSaveVelunaSession(value)
         showToastError(reply.message)
@@ -198,7 +197,7 @@ export class SettingScreenStore extends EditionStore {
 
   async getEmailLinked() {
     const wanted = this.session.join()
-    const email = await ifKnown(ApiRequest<string | null>(AuthApis.getEmail))
+    const email = await ifKnown(ask<string | null>(AuthApis.getEmail))
     if (wanted()) this.setEmailLinked(email ?? '')
   }
 
@@ -206,7 +205,7 @@ export class SettingScreenStore extends EditionStore {
   async validatePassword(currentPassword: string) {
     this.messageFailEnableBiometrics = ''
     try {
-      const reply = await ApiRequest(this.edition.apis.validatePassword, 'POST', { currentPassword })
+      const reply = await ask(this.edition.apis.validatePassword, { body: { currentPassword } })
       if (!reply.success) return this.refusePassword(reply.message)
       this.setShowConfirmPassLinkGoogle(false)
       void afterDialog(300).then(this.linkGoogleAccount)

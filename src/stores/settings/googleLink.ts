@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -16,7 +16,7 @@ export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boo
   await settings.busily(async () => {
     let isLinked = false
     try {
-      const reply = await ApiRequest(AuthApis.linkGoogleAccount, 'POST', { tokenGoogle: account.idToken })
+      const reply = await ask(AuthApis.linkGoogleAccount, { body: { tokenGoogle: account.idToken } })
       isLinked = reply.success
       if (!reply.success) {
         showToastError(reply.message)
@@ -32,7 +32,7 @@ export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boo
 
 export const unlinkGoogle = (settings: SettingScreenStore) =>
   settings.busily(async () => {
-    const reply = await ApiRequest(AuthApis.unLinkGoogleAccount)
+    const reply = await ask(AuthApis.unLinkGoogleAccount)
     if (!reply.success) return showToastError('Có lỗi xảy ra khi hủy kết nối với Google!', false)
     settings.setEmailLinked('')
     tellSuccess('setting.remove_link_success')

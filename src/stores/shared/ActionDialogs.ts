@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -123,7 +122,7 @@ export class ActionDialogs<Own extends string> extends EditionStore {
       await afterDialog()
       if (!contract?.id) return void showToastError(i18n.t('errors.errorAll'))
       try {
-        await carriedOut(this, contract, ApiRequest(call(contract.id)))
+        await carriedOut(this, contract, ask(call(contract.id)))
         return true
       } catch (error) {
         return void (await this.tellNotDone(error, request))

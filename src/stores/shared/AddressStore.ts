@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { type AddressItem, type AddressLists, readAddressCache, writeAddressCache } from '@/stores/shared/addressCache'
@@ -150,7 +150,7 @@ export class AddressStore extends EditionStore {
     try {
       const { getProvince, allDistrictsRedis, allWardsRedis } = this.edition.apis
       const urls = [getProvince, allDistrictsRedis, allWardsRedis]
-      const replies = await Promise.all(urls.map((url) => ApiRequest<AddressItem[]>(url)))
+      const replies = await Promise.all(urls.map((url) => ask<AddressItem[]>(url)))
       const [provinces, districts, wards] = replies.map(({ success, data }) =>
         success && Array.isArray(data) ? data : [],
       )

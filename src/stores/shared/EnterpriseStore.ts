@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -34,8 +34,8 @@ export class EnterpriseStore extends EditionStore {
     const { apis } = this.edition
     try {
       const [info, config] = await Promise.all([
-        ApiRequest<EnterpriseInfo>(apis.enterprises(enterpriseId)),
-        ApiRequest<EnterpriseConfig>(apis.ENTERPRISE_CONFIG(enterpriseId), 'GET', ''),
+        ask<EnterpriseInfo>(apis.enterprises(enterpriseId)),
+        ask<EnterpriseConfig>(apis.ENTERPRISE_CONFIG(enterpriseId)),
       ])
       if (!wanted()) return
       runInAction(() => {

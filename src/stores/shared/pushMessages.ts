@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/alerts'
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { rootStore } from '@/core/root'
@@ -141,7 +141,7 @@ class FCMServiceImpl {
   private loadContract(id: string) {
     const overtaken = new Promise<undefined>((resolve) => (this.overtake = () => resolve(undefined)))
     const { apis } = sessionEdition(rootStore().loginStore)
-    const load = () => ApiRequest<{ contractDTO: Contract }>(apis.getInfomationAcceptSign(id))
+    const load = () => ask<{ contractDTO: Contract }>(apis.getInfomationAcceptSign(id))
     return busy(() => Promise.race([load(), overtaken]))
   }
 

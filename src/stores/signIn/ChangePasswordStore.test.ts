@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { sent } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
@@ -76,9 +77,7 @@ it.each([
   store = observableStore(new ChangePasswordStore(root, edition))
   type(' Cu12!abc ')
   await store.handleChangePassword()
-  expect(calls()[0]).toMatchObject([
-    edition.apis.ChangePassword,
-    'POST',
+  expect(sent(edition.apis.ChangePassword)).toMatchObject([
     { currentPassword: 'Cu12!abc', newPassword: NEW, confirmPassword: NEW },
   ])
   for (const home of [mainStore, mainContractStoreInternal]) {
@@ -111,7 +110,7 @@ it.each([
 it('gives a new user a first password, which is asked for only once', async () => {
   type('')
   await store.handleChangePasswordFirstTime()
-  expect(calls()).toEqual([[AuthApis.ChangePasswordFirstTime, 'POST', { newPassword: NEW, confirmPassword: NEW }]])
+  expect(sent(AuthApis.ChangePasswordFirstTime)).toEqual([{ newPassword: NEW, confirmPassword: NEW }])
   expect(mainStore.setDayToExpire).toHaveBeenCalledWith(90)
   await pressOk()
   expect(loginStore.set).toHaveBeenCalledWith({ lastChangePassword: expect.any(String) })

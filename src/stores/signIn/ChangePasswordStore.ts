@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
 import { showMessage } from '@/core/alerts'
-import { ifKnown, tellFailure } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, ifKnown, tellFailure } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
@@ -89,7 +89,7 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   async loadCommonPasswords() {
-    const known = await ifKnown(ApiRequest<{ CONTAIN?: string[] } | null>(this.edition.apis.loadCommonPassword))
+    const known = await ifKnown(ask<{ CONTAIN?: string[] } | null>(this.edition.apis.loadCommonPassword))
     if (known) runInAction(() => (this.commonPasswords = known.CONTAIN))
   }
 
@@ -106,12 +106,14 @@ export class ChangePasswordStore extends EditionStore {
   async handleChangePassword() {
     const { currentPassword, newPassword, confirmPassword } = this
     const reply = await this.send(false, async () =>
-      ApiRequest(this.edition.apis.ChangePassword, 'POST', {
-        currentPassword,
-        newPassword,
-        confirmPassword,
-        deviceId: device.uniqueId,
-        username: await storage.load<string>(StorageKeys.USER_NAME),
+      ask(this.edition.apis.ChangePassword, {
+        body: {
+          currentPassword,
+          newPassword,
+          confirmPassword,
+          deviceId: device.uniqueId,
+          username: await storage.load<string>(StorageKeys.USER_NAME),
+        },
       }),
     )
     if (!reply) return
@@ -122,7 +124,7 @@ export class ChangePasswordStore extends EditionStore {
   async handleChangePasswordFirstTime() {
     const { newPassword, confirmPassword } = this
     const reply = await this.send(true, () =>
-      ApiRequest(AuthApis.ChangePasswordFirstTime, 'POST', { newPassword, confirmPassword }),
+      ask(AuthApis.ChangePasswordFirstTime, { body: { newPassword, confirmPassword } }),
     )
     if (!reply) return
     if (!reply.success) return tell(reply.message)

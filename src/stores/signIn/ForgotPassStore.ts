@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { afterDialog, busy, DialogService, DialogType } from '@/core/dialogs'
@@ -131,7 +132,7 @@ export class ForgotPassStore {
   /** Sends one step of the recovery. A refusal is shown and changes nothing. */
   private async ask<T>(url: string, body: object, onSuccess: (data: T) => void) {
     try {
-      const reply: ApiReply<T> = await busy(() => ApiRequest(url, 'POST', body))
+      const reply: ApiReply<T> = await busy(() => ask(url, { body }))
       if (reply.success) runInAction(() => onSuccess(reply.data))
       else warn(reply.message)
       return reply.success
@@ -153,7 +154,7 @@ export class ForgotPassStore {
     if (!this.validateInformation()) return
     this.loading = true
     try {
-      const reply = await ApiRequest(AuthApis.forgotPass, 'POST', this.account)
+      const reply = await ask(AuthApis.forgotPass, { body: this.account })
       runInAction(() => {
         this.isShowPopup = true
         this.message = reply.success ? i18n.t('forgotPass.success') : reply.message

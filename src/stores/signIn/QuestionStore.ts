@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { failureText } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, failureText } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -74,7 +73,7 @@ export class QuestionStore {
   /** The questions, or the text that says why there are none. */
   private async load() {
     try {
-      const reply = await ApiRequest<Question[] | null>(AuthApis.getQuestions)
+      const reply = await ask<Question[] | null>(AuthApis.getQuestions)
       return reply.success ? (reply.data ?? []) : reply.message || i18n.t('question.loadQuestionsError')
     } catch (error) {
       return failureText(error, 'question.loadQuestionsGenericError')

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { LOGIN_SCREENS } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -46,7 +46,7 @@ export const signInWithBiometrics = async (login: LoginStore) => {
     if (!signature || !wanted()) return
     const { loginWithBiometrics } = isStaff ? AuthApisInternal : AuthApis
     const body = { username, deviceId: device.uniqueId, signature }
-    const reply = await ApiRequest<unknown>(loginWithBiometrics, 'POST', body, null, await secondsToSignIn())
+    const reply = await ask<unknown>(loginWithBiometrics, { body, seconds: await secondsToSignIn() })
     if (!wanted()) return
     if (!reply.success) return refuse(login, reply.code, reply.message)
     if (isStaff) return enterAsStaff(login, reply.data as SignInAnswer, wanted)

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
@@ -14,7 +14,7 @@ type Account = Partial<
 export const selectAccount = async ({ userServices }: LoginStore, scopeType?: number) => {
   const account = userServices.userServices?.find((it) => Number(it.scopeType) === scopeType)
   if (!account) return undefined
-  return ApiRequest<Account>(AuthApis.changeMode, 'POST', { id: account.id, userId: account.userId, isDefault: null })
+  return ask<Account>(AuthApis.changeMode, { body: { id: account.id, userId: account.userId, isDefault: null } })
 }
 
 /** Takes what the service tells about the account, and keeps the rest. */

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native'
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { DEEPLINK, RouterName } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -36,15 +36,17 @@ const follow = async (link: Link) => {
   if (link.kind === 'page') return openPage(link.url, link.title)
   if (link.kind === 'document') return openDocument(link.model)
   if (link.kind === 'shortDocument') {
-    const reply = await ApiRequest<string>(AuthApis.getFullSignUrl, 'POST', { shortLink: link.code })
+    const reply = await ask<string>(AuthApis.getFullSignUrl, { body: { shortLink: link.code } })
     if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data)))
     return
   }
   const { portal, enterprise, tenant } = link
-  const reply = await ApiRequest<PageKeys>(AuthApis.getFullSignUrlAnonymous, 'POST', {
-    enterpriseIdEncode: enterprise,
-    tenantIdEncode: tenant,
-    anonymousLinkLogEncode: enterprise,
+  const reply = await ask<PageKeys>(AuthApis.getFullSignUrlAnonymous, {
+    body: {
+      enterpriseIdEncode: enterprise,
+      tenantIdEncode: tenant,
+      anonymousLinkLogEncode: enterprise,
+    },
   })
   if (!reply.success) return
   const { hashKey, tenantId, contractIdAndContractEnterpriseIdEncode: contract } = reply.data

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { CREDENTIAL_TYPE, SCOPE_TYPES } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -21,7 +21,7 @@ export const signInWithStaffCode = async (login: LoginStore) => {
   const username = login.staffCode.trim()
   const body = { username, password: login.passWord.trim(), isNotHuman: false, deviceId: device.uniqueId }
   await signIn(login, async (wanted) => {
-    const reply = await ApiRequest<SignInAnswer>(AuthApisInternal.loginSSo, 'POST', body)
+    const reply = await ask<SignInAnswer>(AuthApisInternal.loginSSo, { body })
     if (!wanted()) return
     if (reply.success) await enterAsStaff(login, reply.data, wanted)
     else warn(reply.message)
@@ -34,7 +34,7 @@ export const signInWithLinkedAccount = async (login: LoginStore, type: string) =
     const idToken = await credentialHelperInstant.getAccessToken(type)
     if (!idToken || !wanted()) return
     const { loginWithCredential } = AuthApis
-    const reply = await ApiRequest<Ticket>(loginWithCredential, 'POST', { idToken }, null, await secondsToSignIn())
+    const reply = await ask<Ticket>(loginWithCredential, { body: { idToken }, seconds: await secondsToSignIn() })
     if (!wanted()) return
     if (reply.success) return enter(login, reply.data, wanted)
     warn(reply.message, i18n.t('alert.alert'))

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { CONFIGS } from '@/core/config'
 import { ListContractType } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
@@ -154,7 +154,7 @@ export const takeSession = async (login: LoginStore, answer: SignInAnswer) => {
 /** The user is in: their messages come to this phone, and the one that they opened before the sign-in is taken up. */
 export const receiveMessages = async (login: LoginStore) => {
   const token = await storage.load<string>(StorageKeys.FIREBASE_TOKEN)
-  ApiRequest(sessionApis(login).saveFirebaseToken, 'POST', { token, os: 'android' }).catch((error) =>
+  ask(sessionApis(login).saveFirebaseToken, { body: { token, os: 'android' } }).catch((error) =>
     logError(error, 'Push token'),
   )
   const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { SCOPE_TYPES } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
@@ -28,7 +28,7 @@ const CAPTCHA_AFTER = 4
 const needsCaptcha = ({ count, slideCaptcha }: LoginStore) => count >= CAPTCHA_AFTER && !slideCaptcha
 
 const askFailCount = async ({ checkFailInfo }: ReturnType<typeof sessionApis>) =>
-  ApiRequest<number>(checkFailInfo, 'GET', null, null, await secondsToSignIn()).catch(() => undefined)
+  ask<number>(checkFailInfo, { seconds: await secondsToSignIn() }).catch(() => undefined)
 
 /**
  * The service remembers refusals over a restart of the app. Until it has told them, every password asks for them, or
@@ -58,7 +58,7 @@ export const signInWithPassword = async (login: LoginStore) => {
     if (!login.isCountKnown) await readFailCount(login, wanted)
     if (!wanted() || needsCaptcha(login)) return
     logLine(`Sign-in of ${body.username}`)
-    const reply = await ApiRequest<Ticket>(AuthApis.requestTicket, 'POST', body, null, await secondsToSignIn())
+    const reply = await ask<Ticket>(AuthApis.requestTicket, { body, seconds: await secondsToSignIn() })
     if (!wanted()) return
     if (reply.success) return enter(login, reply.data, wanted)
     if (login.count < CAPTCHA_AFTER) warn(reply.message)
@@ -77,7 +77,7 @@ export const enter = async (login: LoginStore, ticket: Ticket, wanted: () => boo
 
 /** Exchanges the held code for a session of an edition. */
 export const exchangeTicket = ({ authCode }: LoginStore, scopeType: number) =>
-  ApiRequest<SignInAnswer>(apisOf(scopeType).verifyTicket, 'POST', { authCode })
+  ask<SignInAnswer>(apisOf(scopeType).verifyTicket, { body: { authCode } })
 
 /** The edition that the code was exchanged for is now the present one. */
 export const takeEdition = async (login: LoginStore, scopeType: number, authCode = '') => {
@@ -112,9 +112,7 @@ export const completeSignIn = async (login: LoginStore, answer: SignInAnswer, wa
 
 const rememberEdition = (login: LoginStore, scopeType: number) => {
   login.set({ defaultScopeType: scopeType })
-  ApiRequest(apisOf(scopeType).setDefaultScope, 'POST', { scopeType }).catch((error) =>
-    logError(error, 'Default edition'),
-  )
+  ask(apisOf(scopeType).setDefaultScope, { body: { scopeType } }).catch((error) => logError(error, 'Default edition'))
 }
 
 /** The choice in the edition picker: for this sign-in, or from the settings for all later ones. */
@@ -129,7 +127,7 @@ const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
   login.set({ loading: true })
   await afterDialog(300)
   try {
-    const reply = await ApiRequest(apisOf(login.currentScopeType).setDefaultScope, 'POST', { scopeType })
+    const reply = await ask(apisOf(login.currentScopeType).setDefaultScope, { body: { scopeType } })
     if (!reply.success) return afterModal(refuseEdition)
     login.set({ defaultScopeType: scopeType })
     showToastSuccess(i18n.t('loginScreen.settingVersionDefaultSuccess'))

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
@@ -17,7 +17,7 @@ const UNDECIDED = 'PROCESSING'
 /** The sign-in waits for the approval by a certificate of the user's. Without one it leads to the certificates. */
 export const findCertificate = async (login: LoginStore, wanted: () => boolean) => {
   login.set({ isShowTwoStepVeify: true })
-  const reply = await ApiRequest<CloudCertificate[]>(AuthApis.getListCertificate)
+  const reply = await ask<CloudCertificate[]>(AuthApis.getListCertificate)
   if (!wanted()) return
   const certificate = reply.success ? reply.data?.[0] : undefined
   login.set({ certificateForLogin: certificate, isNeedFindCertificate: !certificate })
@@ -47,23 +47,22 @@ const failed = (error: unknown): Outcome => {
 }
 
 const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Approval): Promise<Outcome> => {
+  const { requests } = approval
   const { transactionId, certificate } = approval.facts
-  const call = <T>(url: string, method: string, body: object | null) =>
-    ApiRequest<T>(url, method, body, null, undefined, true, approval.requests)
-
-  const asked = await call(AuthApis.verifyLogWithCTS, 'POST', {
+  const body = {
     tenantId,
     serialNumber: certificate?.serialNumber,
     providerName: certificate?.cloudCaProviderName,
     credentialId: certificate?.credentialId,
     cloudCaUserId: certificate?.cloudCaUserId,
     transactionId,
-  })
+  }
+  const asked = await ask(AuthApis.verifyLogWithCTS, { body, requests })
   if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
 
   for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
     if (!(await approval.pause(POLL_EVERY))) break
-    const reply = await call(AuthApis.getResultVerifyCTS(transactionId), 'GET', null)
+    const reply = await ask(AuthApis.getResultVerifyCTS(transactionId), { requests })
     if (!reply.success) return { kind: 'refused', message: reply.message }
     if (reply.data !== UNDECIDED) return { kind: 'approved' }
   }

@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { IdentityStep } from '@/stores/signing/IdentityStep'
@@ -27,7 +26,7 @@ export class EkycSupportStore extends IdentityStep {
     const { fileId: contractId, evidence } = this
     const wanted = this.visits.join()
     try {
-      const reply = await ApiRequest(this.edition.apis.verifySupportOTP, 'POST', { ...evidence, contractId })
+      const reply = await ask(this.edition.apis.verifySupportOTP, { body: { ...evidence, contractId } })
       if (!wanted()) return undefined
       if (reply.success) this.passedFor = contractId
       await stepOne.getAmountEkycCheck(contractId).catch((error) => logError(error, 'Identity checks left'))

@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { Latest } from '@/core/latest'
@@ -32,7 +31,7 @@ export abstract class IdentityStep extends IdentityPhotos {
     const wanted = this.visits.begin()
     this.isLoadingSign = true
     try {
-      const reply = await ApiRequest<SignableContract>(this.edition.apis.getInfomationAcceptSign(this.fileId))
+      const reply = await ask<SignableContract>(this.edition.apis.getInfomationAcceptSign(this.fileId))
       if (!wanted()) return undefined
       if (reply.success) return (this.signable = reply.data)
       showMessage(reply.message)

@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { Latest } from '@/core/latest'
@@ -81,16 +80,18 @@ export class StepFourStore extends EditionStore {
   }
 
   private async getInfomationAcceptSign(wanted: () => boolean) {
-    const reply = await ApiRequest(this.edition.apis.getInfomationAcceptSign(this.fileId))
+    const reply = await ask(this.edition.apis.getInfomationAcceptSign(this.fileId))
     if (!reply.success && wanted()) showMessage(reply.message)
   }
 
   private async getOtpCode(wanted: () => boolean) {
     const { stepOne, viewFile } = this.siblings
     const signPositions = viewFile.signPositionsOTP
-    const reply = await ApiRequest<string>(this.edition.apis.getOtpCode(this.fileId, this.phoneNumber), 'POST', {
-      signMethod: stepOne.dataSign.typeCertificate,
-      signPositions,
+    const reply = await ask<string>(this.edition.apis.getOtpCode(this.fileId, this.phoneNumber), {
+      body: {
+        signMethod: stepOne.dataSign.typeCertificate,
+        signPositions,
+      },
     })
     if (!wanted()) return
     if (reply.success) this.set({ otpTransaction: reply.data, signPositionsOTP: signPositions })
@@ -128,15 +129,17 @@ export class StepFourStore extends EditionStore {
     if (!transactionId) return
     this.otpTransaction = ''
     const { typeCertificate, phoneNumber, digitalCertificateId, digitalCertificateDetailId } = siblings.stepOne.dataSign
-    await ApiRequest(this.edition.apis.cancelSign, 'POST', {
-      transactionId,
-      userCancel: true,
-      signMethod: typeCertificate,
-      contractId: this.fileId,
-      mainContractAttachments: [],
-      digitalCertificateDetailId,
-      digitalCertificateId,
-      phoneNumber,
+    await ask(this.edition.apis.cancelSign, {
+      body: {
+        transactionId,
+        userCancel: true,
+        signMethod: typeCertificate,
+        contractId: this.fileId,
+        mainContractAttachments: [],
+        digitalCertificateDetailId,
+        digitalCertificateId,
+        phoneNumber,
+      },
     }).catch((error) => logError(error, 'Cancelled one-time password'))
   }
 

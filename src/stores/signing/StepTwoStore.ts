@@ -1,5 +1,5 @@
-import { accepted, ifKnown } from '@/core/api/answers'
-import { ApiRequest, withQuery } from '@/core/api/client'
+import { ask, accepted, ifKnown } from '@/core/api/answers'
+import { withQuery } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { ContractUserRole, PermissionConfig, SIGNING_METHOD, SignatureType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -184,7 +184,7 @@ export class StepTwoStore extends EditionStore {
   /** Puts the service's present time into the signature. While that can't be had it shows none. */
   async getDateSignature() {
     const wanted = this.loads.join()
-    const now = await ifKnown(ApiRequest<{ date?: string } | null>(this.edition.apis.getDateSignature))
+    const now = await ifKnown(ask<{ date?: string } | null>(this.edition.apis.getDateSignature))
     if (wanted()) this.set({ timeSign: now?.date ?? '' })
   }
 

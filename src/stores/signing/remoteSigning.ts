@@ -1,4 +1,5 @@
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
+import { NETWORK_ERROR } from '@/core/api/client'
 import { cloudCaProviders } from '@/core/api/cloudCaProvider'
 import { RemoteSigningRefusal } from '@/core/api/remoteSigning'
 import { VELUNA_CONFIG } from '@/core/config'
@@ -22,7 +23,7 @@ type Info = Provider & { clientId?: string; clientSecret?: string }
 const infoOf = async (store: ViewFile_Store): Promise<Info> => {
   try {
     const url = store.edition.apis.getCloudCAInfo(store.objSignData.idDetail ?? '')
-    const { data } = await ApiRequest<Info | string | null>(url, 'GET', null, null, undefined, false)
+    const { data } = await ask<Info | string | null>(url, { isQuiet: true })
     return (typeof data === 'string' ? JSON.parse(data) : data) ?? {}
   } catch (error) {
     logError(error, 'Client of the certificate')

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
-import { accepted, tellFailure } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, accepted, tellFailure } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { segment } from '@/core/api/endpoints'
 import { SCOPE_TYPES, USER_TYPE } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -344,7 +344,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   /** The reply, or nothing when none came: that is told here. */
   private async send<T>(url: string, body?: object) {
     try {
-      return await ApiRequest<T>(url, body ? 'POST' : 'GET', body)
+      return await ask<T>(url, { body })
     } catch (error) {
       await tellFailure(error, 'New signing method')
       return undefined

@@ -1,5 +1,5 @@
-import { accepted, answered } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, accepted, answered } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
@@ -32,7 +32,7 @@ export class CertificateDefaultStore extends PagedList<SigningMethod> {
     const body = { page, pageSize: PAGE_SIZE, sort: null, typeCertificate: null, enterpriseId }
     const url = this.edition.apis.getListDefaultSignature
     const answer = await answered(
-      ApiRequest<{ dataRow?: SigningMethod[]; totalRow?: number } | null>(url, 'POST', body, null, READ_SECONDS),
+      ask<{ dataRow?: SigningMethod[]; totalRow?: number } | null>(url, { body, seconds: READ_SECONDS }),
     )
     const rows = answer?.dataRow ?? []
     // Without a count, a full page is followed by another one.

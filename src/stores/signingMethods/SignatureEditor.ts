@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ifKnown } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, ifKnown } from '@/core/api/answers'
 import { segment } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import type { PickedPicture } from '@/platform/pickPicture.types'
@@ -34,7 +33,7 @@ export abstract class SignatureEditor extends EditionStore {
     // Dots alone would lead to another address.
     if (!text.trim() || text === '.' || text === '..') return
     const url = `${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`
-    const found = await ifKnown(ApiRequest<Manager[] | null>(url))
+    const found = await ifKnown(ask<Manager[] | null>(url))
     if (wanted() && found !== undefined) runInAction(() => (this.dataSignManagerSearch = found ?? []))
   }
 

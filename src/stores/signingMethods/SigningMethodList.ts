@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
-import { accepted, answered, ifKnown } from '@/core/api/answers'
-import { ApiRequest, READ_SECONDS } from '@/core/api/client'
+import { ask, accepted, answered, ifKnown } from '@/core/api/answers'
+import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -96,7 +96,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
     }
     type Answer = { dataRow?: SigningMethod[]; totalRow?: number } | null
     const url = this.edition.apis.LIST_SIGNATURE
-    const answer = await answered(ApiRequest<Answer>(url, 'POST', body, null, READ_SECONDS))
+    const answer = await answered(ask<Answer>(url, { body, seconds: READ_SECONDS }))
     return { rows: answer?.dataRow ?? [], total: answer?.totalRow ?? 0 }
   }
 
@@ -106,7 +106,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
   }
 
   private async checkHsm() {
-    const hasHsm = await ifKnown(ApiRequest<boolean | null>(this.edition.apis.CHECK_HSM_ENTERPRISE))
+    const hasHsm = await ifKnown(ask<boolean | null>(this.edition.apis.CHECK_HSM_ENTERPRISE))
     runInAction(() => (this.hasHsm = hasHsm === true))
   }
 }

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, failureText, ifKnown, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered, failureText, ifKnown, tellFailure } from '@/core/api/answers'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { formatDate, formatDateTimeFull } from '@/core/dates'
@@ -190,7 +189,7 @@ export class SigningMethodPage extends SignatureEditor {
   protected readDetail() {
     const { id, idDetail } = this.item
     return answered(
-      ApiRequest<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`),
+      ask<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`),
     )
   }
 
@@ -208,7 +207,7 @@ export class SigningMethodPage extends SignatureEditor {
   /** The method is shown without it rather than not at all. */
   private async readSession() {
     const url = this.edition.apis.cloudCaTransactionCheck
-    const session = await ifKnown(ApiRequest<{ expireDate: string } | null>(url, 'POST', this.ids))
+    const session = await ifKnown(ask<{ expireDate: string } | null>(url, { body: this.ids }))
     return session?.expireDate
   }
 }

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import { busy, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -128,7 +127,7 @@ export class ChooseMethodSignStore extends EditionStore {
     const { keywordAccount: cloudCaUserId, itemProvider } = this
     const body = { cloudCaUserId, providerName: itemProvider || undefined, hashKey: null }
     const headers = { Tenant: this.store.loginStore.tenantId, 'Content-Type': 'application/json' }
-    const rows = (await this.lookUp(this.edition.apis.getItemCloudCA, 'POST', body, headers))?.filter(isValidTomorrow)
+    const rows = (await this.lookUp(this.edition.apis.getItemCloudCA, { body, headers }))?.filter(isValidTomorrow)
     if (!rows || itemProvider !== this.itemProvider) return
     this.takeCloudCa(rows)
     tellWhenEmpty(rows)
@@ -137,7 +136,7 @@ export class ChooseMethodSignStore extends EditionStore {
   /** The choice stays as long as there is that provider. */
   async getCloudCAProvider() {
     const wanted = this.openings.begin()
-    const reply = await ApiRequest<Provider[] | null>(this.edition.apis.getCloudCAProvider).catch(logError)
+    const reply = await ask<Provider[] | null>(this.edition.apis.getCloudCAProvider).catch(logError)
     if (!reply?.success || !wanted()) return
     const providers = (reply.data ?? []).filter((it) => it?.name)
     runInAction(() => (this.dataProvider = providers))
@@ -145,10 +144,10 @@ export class ChooseMethodSignStore extends EditionStore {
   }
 
   /** Nothing when the service refuses, which the user has to read, or can't be reached: what was found before stays. */
-  private async lookUp(...call: Parameters<typeof ApiRequest>) {
+  private async lookUp(...question: Parameters<typeof ask>) {
     const wanted = this.lookups.begin()
     try {
-      const reply = await busy(() => ApiRequest<FoundCertificate[] | null>(...call))
+      const reply = await busy(() => ask<FoundCertificate[] | null>(...question))
       if (!wanted()) return undefined
       if (reply.success) return certificateRows(reply.data)
       tell(reply.message)

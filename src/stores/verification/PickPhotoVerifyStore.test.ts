@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { sent } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { Store } from '@/core/store'
 import type { Profile, ProfileUpdate } from '@/stores/profile/profile'
@@ -33,13 +34,7 @@ describe.each([
     expect(pickPhotoVerify.isValidateBtn).toBe(false)
     expect(await pickPhotoVerify.handleVerifyEKYC()).toBe('verified')
     const images = types.map((type) => expect.objectContaining({ type, base64Image: expect.stringContaining('image') }))
-    expect(request).toHaveBeenCalledWith(
-      edition.apis.verifyEKYC,
-      'POST',
-      { typeImage, images },
-      null,
-      expect.any(Number),
-    )
+    expect(sent(edition.apis.verifyEKYC).at(-1)).toEqual({ typeImage, images })
   })
 
   it('other papers cannot be photographed', () => {
@@ -54,7 +49,7 @@ describe.each([
     await pickPhotoVerify.handleVerifyEKYC()
     const verifyEkycDTO = pickPhotoVerify.evidence
     const body = { enterpriseUpdateInfoDTO: edited, type: 8, verifyEkycDTO, verify: true }
-    expect(request).toHaveBeenCalledWith(edition.apis.verifyAndUpdate, 'POST', body, null, expect.any(Number))
+    expect(sent(edition.apis.verifyAndUpdate).at(-1)).toEqual(body)
   })
 
   it('the staff can settle some refusals', async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { sent } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { Store } from '@/core/store'
 import { videoCall } from '@/platform/videoCall'
@@ -35,7 +36,7 @@ describe.each([
       answer('call-1')
       await videoCall.onPressCallVideo()
       const body = { ...edited, actionCode: !isVerified }
-      expect(request).toHaveBeenLastCalledWith(edition.apis.initVideoCall, 'POST', body)
+      expect(sent(edition.apis.initVideoCall).at(-1)).toEqual(body)
     }
     expect(edited).not.toHaveProperty('actionCode')
     expect(call).toHaveBeenLastCalledWith('call-1', '')
@@ -47,7 +48,7 @@ describe.each([
     call.mockRejectedValueOnce(new Error('Cut off'))
     answer('call-1')
     await videoCall.onPressCallVideo()
-    expect(request).toHaveBeenLastCalledWith(edition.apis.initVideoCall, 'GET', undefined)
+    expect(sent(edition.apis.initVideoCall).at(-1)).toBeUndefined()
     expect(videoCall.isEndCallVideo).toBe(false)
 
     call.mockImplementationOnce(async () => videoCall.comp())

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted, tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted, tellFailure } from '@/core/api/answers'
 import { VIDEO_CALL_CONFIG } from '@/core/config'
 import { busy, ModalController } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
@@ -53,7 +52,7 @@ export class VideoCallStore extends EditionStore {
   async onPressContinue() {
     const wanted = this.calls.begin()
     try {
-      const reply = await ApiRequest<Status | null>(this.edition.apis.verifyVideoCall(this.uIdVideoCall))
+      const reply = await ask<Status | null>(this.edition.apis.verifyVideoCall(this.uIdVideoCall))
       if (!wanted()) return undefined
       if (!reply.success) return this.fail(reply.message)
       const { statusVerify, descVerify } = { ...reply.data }

@@ -1,5 +1,4 @@
-import { tellFailure } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, tellFailure } from '@/core/api/answers'
 import { DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { EditionStore } from '@/stores/shared/EditionStore'
@@ -34,7 +33,7 @@ export const sendProof = async (store: EditionStore, proof: Proof): Promise<'ver
     ? [store.edition.apis.verifyAndUpdate, { enterpriseUpdateInfoDTO, type: proof.type, ...proofPart(proof), verify }]
     : [proof.url, proof.body]
   try {
-    const reply = await ApiRequest<{ status?: string; message?: string } | null>(url, 'POST', body, null, SECONDS)
+    const reply = await ask<{ status?: string; message?: string } | null>(url, { body, seconds: SECONDS })
     if (!reply.success) return { code: reply.code, message: reply.message }
     if (reply.data?.status !== 'ERROR') return 'verified'
     const message = reply.data.message || i18n.t('viewFile.signFail')

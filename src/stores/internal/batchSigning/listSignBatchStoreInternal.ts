@@ -1,5 +1,4 @@
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -143,7 +142,7 @@ export class listSignBatchStoreInternal extends EditionStore {
   private async read(watch: Watch, isAfterSending = false): Promise<'underWay' | 'another' | 'over'> {
     const unread = this.isWatching ? 'underWay' : 'over'
     try {
-      const { success, data } = await ApiRequest<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
+      const { success, data } = await ask<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
       if (!success || watch.isOver) return unread
       const details = data?.info?.details ?? []
       if (!this.isOnShow(details)) return 'another'

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, accepted } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { carriedOut } from '@/stores/contractActions/followUp'
@@ -33,7 +32,7 @@ export class ForwardContractStoreInternal extends EditionStore {
 
   /** Fails with a text for the user. */
   forwardContract(request: ForwardRequest) {
-    const forwarded = ApiRequest<Forwarded | null>(AuthApisInternal.forwardContract, 'POST', request)
+    const forwarded = ask<Forwarded | null>(AuthApisInternal.forwardContract, { body: request })
     return carriedOut(this, { id: request.contractId }, forwarded)
   }
 }

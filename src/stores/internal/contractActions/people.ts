@@ -1,5 +1,4 @@
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ENT_TYPE } from '@/core/constants'
 import { joined } from '@/core/text'
@@ -14,7 +13,7 @@ type UserRecord = { id: Id; fullName?: string; email?: string | null; enterprise
 export type FoundUser = { id: Id; name: string; email?: string | null; record: UserRecord }
 
 const findUsers = async (url: string): Promise<FoundUser[]> => {
-  const found = await answered(ApiRequest<UserRecord[] | null>(url))
+  const found = await answered(ask<UserRecord[] | null>(url))
   return Array.isArray(found)
     ? found.map((record) => ({ id: record.id, name: record.fullName ?? '', email: record.email, record }))
     : []

@@ -1,4 +1,4 @@
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { withNames } from '@/core/contractFiles'
 import { logError } from '@/platform/monitoring'
@@ -39,7 +39,7 @@ export const readDocument = async (detail: Detail, isWanted: () => boolean) => {
 /** The detail does without its related documents when they can't be read. */
 const relationsOf = async (id: Id, query = '') => {
   try {
-    const reply = await ApiRequest<RelatedDocument[] | null>(AuthApisInternal.getContractRelation(id) + query)
+    const reply = await ask<RelatedDocument[] | null>(AuthApisInternal.getContractRelation(id) + query)
     return (reply.success && reply.data) || []
   } catch (error) {
     logError(error, 'Related documents')

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ApiRequest } from '@/core/api/client'
+import { ask } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ContractProgress, ContractStatus, ContractStatusNew, ListContractType } from '@/core/constants'
 import { getStatusesByListType } from '@/core/statusWordsInternal'
@@ -190,7 +190,7 @@ export class ListContractStoreInternal extends ContractLists {
     if (!statisticType) return this.forgetCounts()
     try {
       type Answer = { statisticDocumentUsers?: StatusAmount[] | null } | null
-      const reply = await ApiRequest<Answer>(AuthApisInternal.getStatistic, 'POST', { statisticType })
+      const reply = await ask<Answer>(AuthApisInternal.getStatistic, { body: { statisticType } })
       const amounts = (reply.success && reply.data?.statisticDocumentUsers) || []
       if (wanted()) runInAction(() => (this.statusesAmount = amounts))
     } catch (error) {

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ifKnown } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, ifKnown } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
@@ -77,9 +76,7 @@ export class mainContractStoreInternal extends HomeStore {
   /** Counts the lists. Nobody hears of a failure: the numbers stay as they are. */
   async getUserDashboard() {
     const wanted = this.counts.begin()
-    const counted = await ifKnown(
-      ApiRequest<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard, 'GET', ''),
-    )
+    const counted = await ifKnown(ask<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard))
     if (!wanted() || !counted) return
     runInAction(() => {
       for (const [counter, field] of Object.entries(COUNTERS)) Object.assign(this, { [counter]: counted[field] ?? 0 })

@@ -1,5 +1,4 @@
-import { ifKnown } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, ifKnown } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { groupsOf } from '@/stores/signing/method/load'
 import { StepOneStore } from '@/stores/signing/StepOneStore'
@@ -20,7 +19,7 @@ export class stepOneStoreInternal extends StepOneStore {
     const { enterpriseId } = this.store.loginStore
     if (!enterpriseId) return false
     const url = AuthApisInternal.ENTERPRISE_CONFIG(enterpriseId)
-    const config = await ifKnown(ApiRequest<{ enableHsm?: boolean } | null>(url))
+    const config = await ifKnown(ask<{ enableHsm?: boolean } | null>(url))
     return config?.enableHsm === true
   }
 
@@ -30,7 +29,7 @@ export class stepOneStoreInternal extends StepOneStore {
 
   async listMethods() {
     const url = AuthApisInternal.getInfomationSignV2 + this.store.loginStore.enterpriseId
-    return groupsOf([await ApiRequest<SigningMethodGroup[] | null>(url)])
+    return groupsOf([await ask<SigningMethodGroup[] | null>(url)])
   }
 
   async loadLatest() {}

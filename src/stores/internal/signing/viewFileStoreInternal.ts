@@ -1,5 +1,4 @@
-import { answered, isRefusedWith } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered, isRefusedWith } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProviderInternal'
 import { SIGNING_METHOD } from '@/core/constants'
@@ -161,7 +160,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
   async checkNumber(contractNumber: string) {
     const { id } = this.document.contract
     try {
-      await answered(ApiRequest(AuthApisInternal.checkContractNumber, 'POST', { id, contractNumber }))
+      await answered(ask(AuthApisInternal.checkContractNumber, { body: { id, contractNumber } }))
     } catch (error) {
       if (isRefusedWith(error, [UNUSUAL_NUMBER])) return error.message
       throw error
@@ -267,6 +266,6 @@ export class viewFileStoreInternal extends ViewFile_Store {
   /** From now on the method signs without a choice. */
   async makeDefault(method: SigningMethodItem) {
     const body = { ...method, digitalCertificateId: method.id, isSetDefault: true, showSettingDefaultCert: true }
-    await answered(ApiRequest(AuthApisInternal.changeDefaultCertificateAfterSign, 'POST', body))
+    await answered(ask(AuthApisInternal.changeDefaultCertificateAfterSign, { body }))
   }
 }

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered } from '@/core/api/answers'
-import { ApiRequest } from '@/core/api/client'
+import { ask, answered } from '@/core/api/answers'
 import { AuthApisInternal, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { toISODate } from '@/core/dates'
@@ -86,7 +85,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
   private async load() {
     const { id, idDetail } = this.entry
     const url = `${AuthApisInternal.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
-    const detail = await answered(ApiRequest<SigningMethodDetail>(url))
+    const detail = await answered(ask<SigningMethodDetail>(url))
     runInAction(() => {
       this.method = { ...detail, ...withoutNulls(this.entry) }
       if (!this.newPicture) this.picture = detail.imagePath
@@ -104,7 +103,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const picture = this.newPicture && (await this.upload(this.newPicture))
     const imagePath = picture?.success ? picture.data : null
     body.digitalCertificateDetail[0].imagePath = imagePath
-    const reply = await ApiRequest(AuthApisInternal.resaveVeluna, 'POST', body)
+    const reply = await ask(AuthApisInternal.resaveVeluna, { body })
     if (!reply.success) {
       showToastError(reply.message || i18n.t('common.systemError'))
       return false
@@ -120,7 +119,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const { enterpriseId } = this.store.loginStore
     const url = this.hasManagers ? getItemCloudCAHaveLogin : getItemCloudCAHaveLoginPersonal
     const body = { cloudCaUsername, providerName, ...(this.hasManagers && { enterpriseId }) }
-    const found = await answered(ApiRequest<FoundCertificate[] | null>(url, 'POST', body))
+    const found = await answered(ask<FoundCertificate[] | null>(url, { body }))
     const certificate = found?.find((it) => it.serialNumber === serialNumber)
     if (!certificate?.certificates) throw new Error(`No certificate ${serialNumber}`)
     return { ...certificate, certRawdata: certificate.certificates[0] ?? '' }
@@ -128,7 +127,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
 
   private async upload({ uri, name, type }: PickedPicture) {
     const form = await makeForm({}, [{ field: 'image', uri, name, type }])
-    return ApiRequest<string | null>(AuthApisInternal.uploadImageCertificate, 'POST', form)
+    return ask<string | null>(AuthApisInternal.uploadImageCertificate, { body: form })
   }
 
   private requestOf({ credentialId, signAlgo, distinguishedName, certRawdata }: Certificate) {

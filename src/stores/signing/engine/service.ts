@@ -1,5 +1,5 @@
-import { failureText } from '@/core/api/answers'
-import { ApiRequest, type ApiReply } from '@/core/api/client'
+import { ask, failureText } from '@/core/api/answers'
+import { type ApiReply } from '@/core/api/client'
 import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { SessionEnded } from '@/core/session'
@@ -11,7 +11,7 @@ export type SigningRequest = { url: string; body: object }
 
 /** A signing tells a lost connection itself, once, so its requests don't. */
 export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
-  ApiRequest<T>(url, 'POST', body, null, seconds, false, run?.requests)
+  ask<T>(url, { body, seconds, isQuiet: true, requests: run?.requests })
 
 /** For the request that signs: when its answer is lost or unreadable, the contract may be signed all the same. */
 export const ifAnswered = <T>(request: Promise<ApiReply<T>>) =>

@@ -1,6 +1,7 @@
 import { showMessage } from '@/core/alerts'
+import { ask } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
-import { type ApiReply, ApiRequest, withQuery } from '@/core/api/client'
+import { type ApiReply, withQuery } from '@/core/api/client'
 import { SIGNING_METHOD } from '@/core/constants'
 import { withoutNulls } from '@/core/nulls'
 import { restoreFirstValues } from '@/core/observableStore'
@@ -19,9 +20,9 @@ import type { SigningMethodGroup, SigningMethodItem } from '@/stores/signing/typ
 /** The kinds that the service lists, one by one. */
 const KINDS = ['CLOUD_CA', 'SIM_CA', 'EASY_CA', 'OTP']
 
-const ask = async <T>(store: StepOneStore, url: string) => {
+const read = async <T>(store: StepOneStore, url: string) => {
   const wanted = store.loads.join()
-  const reply = await ApiRequest<T>(url)
+  const reply = await ask<T>(url)
   return wanted() ? reply : undefined
 }
 
@@ -34,7 +35,7 @@ export const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
 export const listMethods = async ({ store }: StepOneStore) => {
   const { enterpriseId } = store.loginStore
   return groupsOf(
-    await Promise.all(KINDS.map((kind) => ApiRequest<never>(AuthApis.getSigningMethodByType(enterpriseId, kind)))),
+    await Promise.all(KINDS.map((kind) => ask<never>(AuthApis.getSigningMethodByType(enterpriseId, kind)))),
   )
 }
 
@@ -44,7 +45,7 @@ export const loadRules = async (store: StepOneStore, contractId: Id) => {
   const url = isApproveContract
     ? edition.apis.getServiceTypeByContractIdForApprove(contractId)
     : withQuery(edition.apis.getServiceTypeByContractId(contractId), siblings.detail.isSignConfirm ? { role: 6 } : null)
-  const reply = await ask<ServiceRules>(store, url)
+  const reply = await read<ServiceRules>(store, url)
   if (!reply) return undefined
   if (!reply.success) return reply.message
   const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data
@@ -63,13 +64,13 @@ export const loadRules = async (store: StepOneStore, contractId: Id) => {
 }
 
 const loadPaper = async (store: StepOneStore, contractId: Id) => {
-  const reply = await ask<{ certificateId?: number }>(store, store.edition.apis.getDetailCustomer(contractId))
+  const reply = await read<{ certificateId?: number }>(store, store.edition.apis.getDetailCustomer(contractId))
   if (reply) store.set({ certificateId: reply.success ? reply.data?.certificateId : undefined })
 }
 
 export const loadLatest = async (store: StepOneStore) => {
   try {
-    const reply = await ask<SigningMethodItem | null>(store, AuthApis.getCertificateLatest)
+    const reply = await read<SigningMethodItem | null>(store, AuthApis.getCertificateLatest)
     if (reply?.success && reply.data) store.set({ dataInformationPTK: reply.data })
   } catch (error) {
     logError(error, 'Latest signing method')
@@ -79,7 +80,7 @@ export const loadLatest = async (store: StepOneStore) => {
 /** Tells whether the numbers have come. */
 export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) => {
   type Left = { quantityEkyc: number; quantityAdvancedEkyc: number }
-  const reply = await ask<Left>(store, store.edition.apis.amountEkyc(contractId))
+  const reply = await read<Left>(store, store.edition.apis.amountEkyc(contractId))
   if (!reply?.success) return false
   const { quantityEkyc, quantityAdvancedEkyc } = reply.data
   store.set({ quantityEkyc, quantityAdvancedEkyc })
