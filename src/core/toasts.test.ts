@@ -29,6 +29,7 @@ test.each([
   ['验证码已发送至 0912', '验证码已发送至 0912。'],
   ['签署失败，请重试。', '签署失败，请重试。'],
   ['Lỗi MẠNG. Vui lòng thử lại', 'Lỗi mạng. Vui lòng thử lại.'],
+  ['Không thành công.\nHết LƯỢT\nVui lòng thử lại', 'Không thành công.\nHết lượt\nVui lòng thử lại.'],
   ['Vui lòng NHẬP mã OTP/PIN', 'Vui lòng nhập mã OTP/PIN.'],
   ['a', 'A.'],
   ['', ''],

@@ -47,7 +47,8 @@ export const toasts = new Toasts()
 /** One voice for the service's messages: sentences with a full stop, without capitals and without a shout. */
 export const ensureDotAtEnd = <T>(text: T) => {
   if (typeof text !== 'string' || !text) return text
-  return capitalizeFirst(withFullStop(text.replace(/[!！]/g, ''))).replace(/\. \S/g, (start) => start.toUpperCase())
+  const sentences = capitalizeFirst(withFullStop(text.replace(/[!！]/g, '')))
+  return sentences.replace(/(\. |\n)\S/g, (start) => start.toUpperCase())
 }
 
 const showCard = (type: Toast['type'], title: string, text: string | undefined, visibilityTime = 4000) => {
