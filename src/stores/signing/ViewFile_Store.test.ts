@@ -350,6 +350,17 @@ it('puts a picture that is not to be seen nowhere', async () => {
   expect(JSON.parse(position)).toMatchObject({ positionX: 0, positionY: 0, widthRectangle: 0, heightRectangle: 0 })
 })
 
+it('confirms the signatures of others, also for somebody whose own is not to be seen', async () => {
+  const place = { x: 96, y: 856, width: 300, height: 136, pageNumber: 3 }
+  root.detailContractStore.set({ isSignConfirm: true, approveContractSigns: [{ id: 51, fileId: 12, ...place }] })
+  root.stepOneStore.set({ isApproveWithoutSignature: true })
+  const engine = await engineFor(SIM_CA)
+  void engine.onClickSignNoImage()
+  await vi.advanceTimersByTimeAsync(100)
+  const signPositions = [{ contractSignId: 51, positionX: 96, widthRectangle: 300 }]
+  expect(sent('sim-ca-no-image')).toMatchObject([{ signApprove: true, signPositions }])
+})
+
 it('signs by a code for the places that it was asked for', async () => {
   const engine = await engineFor(OTP, {
     mainContractAttachments: FILES,

@@ -61,8 +61,8 @@ const itemToConfirm = (position: ApprovalPosition, isSignDigitalCertificate: boo
 
 /** What a signing request says of the user's boxes, one item each. */
 export const positionItems = ({ boxes, isApproval, toConfirm, ...signing }: Signing): PositionItem[] => {
-  if (signing.isInvisible) return [invisibleItem(boxes)]
   if (toConfirm) return toConfirm.map((position) => itemToConfirm(position, isApproval))
+  if (signing.isInvisible) return [invisibleItem(boxes)]
 
   const codes = new Map(boxes.map(({ fileId }) => [fileId, newUuid()]))
   return boxes.map((box) => {
