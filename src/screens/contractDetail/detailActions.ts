@@ -142,6 +142,5 @@ const digitised = (store: Store, navigation: Navigation, onDone: () => void): Of
 }
 
 /** Such an approval is a signature, and goes the way of one. */
-const approvesByCertificate = ({ detailContractStore: detail, loginStore }: Store) =>
-  !!detail.contractInfo.isSignDigitalCertificate ||
-  !!detail.listUserSign.find(({ userId }) => userId === loginStore.userId)?.isSignDigitalCertificate
+const approvesByCertificate = ({ detailContractStore: detail }: Store) =>
+  !!detail.contractInfo.isSignDigitalCertificate || !!detail.currentUserSign?.isSignDigitalCertificate
