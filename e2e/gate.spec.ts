@@ -5,11 +5,13 @@ import {
   fetchNothingAhead,
   havePhotos,
   home,
+  MINE,
   openFromShade,
   PASSWORD,
   pressBack,
   rows,
   type Service,
+  showList,
   signIn,
   test,
   text,
@@ -154,4 +156,25 @@ test('a message leaves the contract of an open dialog or a signing alone', async
   expect(await service.calls('/contract/detail/103')).toHaveLength(0)
   await pressBack(page)
   await expect.poll(() => service.calls('/contract/detail/103')).not.toHaveLength(0)
+})
+
+test('a message comes between no two dialogs of one action', async ({ page, service }) => {
+  await signIn(page, 'contract')
+  await showList(page, MINE)
+  await page.getByTestId('status-2').click()
+  await page
+    .getByTestId(/^menu-/)
+    .first()
+    .click()
+  await text(page, 'shortenFunc.cancelFlow2').filter({ visible: true }).click()
+  const question = page.getByTestId('confirm-dialog')
+  await expect(question).toBeVisible()
+  await open(page, '2001')
+  await waits(page, service)
+  await question.getByRole('button', { name: 'Đồng ý' }).click()
+  await expect(page.getByTestId('reason')).toBeVisible()
+  await untilSettled(page)
+  expect(await service.calls(`/contract/detail/${CONTRACT}`)).toHaveLength(0)
+  await page.getByTestId('reason-dialog').getByText('Đóng').click()
+  await opens(page, service)
 })
