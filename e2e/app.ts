@@ -1,4 +1,5 @@
-import { type ChildProcess, spawn } from 'node:child_process'
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
 
@@ -50,32 +51,34 @@ export class Service {
   }
 }
 
-const started = async (address: string, process_: ChildProcess) => {
-  while (process_.exitCode === null) {
-    if (
-      await fetch(`${address}/_sandbox/calls`).then(
-        (reply) => reply.ok,
-        () => false,
-      )
-    )
-      return
+const answers = (address: string) =>
+  fetch(`${address}/_sandbox/calls`).then(
+    (reply) => reply.ok,
+    () => false,
+  )
+
+const startService = async (port: number) => {
+  const address = `http://127.0.0.1:${port}`
+  // One that a run which was broken off has left would answer in place of this one.
+  if (await answers(address)) throw new Error(`Another service runs on ${address}`)
+  const env = { ...process.env, PORT: String(port) }
+  const running = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], { env, stdio: 'ignore' })
+  const ended = once(running, 'exit')
+  while (!(await answers(address))) {
+    if (running.exitCode !== null) throw new Error(`The sandbox service could not start on ${address}`)
     await new Promise((wait) => setTimeout(wait, 100))
   }
-  throw new Error(`The sandbox service could not start on ${address}`)
+  /** The next worker takes the same port. */
+  const stop = () => running.kill() && ended
+  return { service: new Service(address), stop }
 }
 
 export const test = base.extend<{ service: Service }, { ownService: Service }>({
   ownService: [
     async ({}, use, worker) => {
-      const port = Number(process.env.E2E_PORT ?? 18100) + worker.parallelIndex * 10
-      const process_ = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
-        env: { ...process.env, PORT: String(port) },
-        stdio: 'ignore',
-      })
-      const service = new Service(`http://127.0.0.1:${port}`)
-      await started(service.address, process_)
+      const { service, stop } = await startService(Number(process.env.E2E_PORT ?? 18100) + worker.parallelIndex * 10)
       await use(service)
-      process_.kill()
+      await stop()
     },
     { scope: 'worker' },
   ],
