@@ -1,7 +1,10 @@
+import { ModalController } from '@/core/dialogs'
+import type { Edition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { lastWord } from '@/core/lastWord'
 import { showAlert } from '@/platform/alert'
 import { leaveApp } from '@/platform/backKey'
+import { isConnected } from '@/platform/network'
 
 /**
  * A message in the system's dialog, with one button; `onRead` follows when it is pressed, and also when another dialog
@@ -13,6 +16,13 @@ export const showMessage = (message?: string, onRead?: () => void) => {
     cancelable: false,
     onDismiss: onRead,
   })
+}
+
+/** For what makes no sense offline: tells whether there is a connection, and the user, in the edition's words, if there is none. */
+export const needsConnection = async (text: Edition['text'] = i18n.t) => {
+  const isOnline = await isConnected()
+  if (!isOnline) ModalController.showModal(text('common.noInternetConnection'))
+  return isOnline
 }
 
 /** The back key of a first screen closes the app, if that is what the user wants. */

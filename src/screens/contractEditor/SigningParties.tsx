@@ -4,13 +4,11 @@ import { useState } from 'react'
 import { Image, StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
+import { needsConnection } from '@/core/alerts'
 import { AppColors } from '@/core/constants'
-import { ModalController } from '@/core/dialogs'
-import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { isConnected } from '@/platform/network'
 import { ModalConfirmEditInformation } from '@/screens/contractEditor/ModalConfirmEditInformation'
 import { ModalFullSigning } from '@/screens/contractEditor/ModalFullSigning'
 import { SignatoriesItem } from '@/screens/contractEditor/SignatoriesItem'
@@ -25,8 +23,7 @@ export const SigningParties = observer(({ onChange }: { onChange: () => void }) 
   const isEmpty = !parties.length
 
   const openFlows = async () => {
-    if (await isConnected()) setOpen('flows')
-    else ModalController.showModal(translate('common.noInternetConnection'))
+    if (await needsConnection()) setOpen('flows')
   }
   return (
     <>

@@ -2,14 +2,13 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { IconButton } from '@/components/basics/IconButton'
+import { needsConnection } from '@/core/alerts'
 import { AppColors } from '@/core/constants'
-import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { isConnected } from '@/platform/network'
 
 /** Begins a new contract, once the service has told that the enterprise may create one. Who leaves wants none. */
 export const CreateButton = () => {
@@ -26,7 +25,7 @@ export const CreateButton = () => {
     ),
   )
   const create = async () => {
-    if (!(await isConnected())) return ModalController.showModal(translate('common.noInternetConnection'))
+    if (!(await needsConnection())) return
     const wanted = checks.begin()
     setChecking(true)
     await list.getEnterpriseResource(wanted)

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { ActionBar, type BarButton } from '@/components/layout/ActionBar'
-import { busy, ModalController } from '@/core/dialogs'
+import { needsConnection } from '@/core/alerts'
+import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { showToastAnounce, showToastError } from '@/core/toasts'
-import { isConnected } from '@/platform/network'
 import { useOnePress } from '@/screens/signing/useOnePress'
 
 type Props = {
@@ -34,8 +34,7 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
   const maySign = async () => {
     if (viewFile.pageNumber === 0) showToastError(edition.text('stepThree.errorFile'))
     else if (viewFile.missingPlaces) showToastAnounce(viewFile.missingPlaces, false)
-    else if (await isConnected()) return true
-    else ModalController.showModal(edition.text('common.noInternetConnection'))
+    else return needsConnection(edition.text)
     return false
   }
 

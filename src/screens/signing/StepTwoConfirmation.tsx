@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { needsConnection } from '@/core/alerts'
 import { SIGNING_METHOD } from '@/core/constants'
-import { afterDialog, ModalController } from '@/core/dialogs'
+import { afterDialog } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
-import { isConnected } from '@/platform/network'
 import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
@@ -41,8 +41,7 @@ export const StepTwoConfirmation = observer(() => {
   const confirm = useOnePress(async (isHere) => {
     setAsking(false)
     await afterDialog()
-    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
-    if (!isHere()) return
+    if (!(await needsConnection(text)) || !isHere()) return
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
     viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })

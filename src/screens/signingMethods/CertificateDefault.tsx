@@ -8,14 +8,13 @@ import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { PagedRows } from '@/components/layout/PagedRows'
 import { texts } from '@/components/styles/texts'
+import { needsConnection } from '@/core/alerts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { formatDate } from '@/core/dates'
-import { ModalController } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { isConnected } from '@/platform/network'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
 import { colorInList, getSignMethodByTypeCertificate } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethod } from '@/stores/signingMethods/types'
@@ -46,7 +45,7 @@ export const DefaultMethods = observer(({ onOpen, cancelText, isDetailed = false
   useFocusEffect(useCallback(() => void list.comp(), [list]))
 
   const change = async (method: SigningMethod, position: number) => {
-    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
+    if (!(await needsConnection(text))) return
     await list.saveCertificateDefault({ ...method, STT: position + 1, isSwitch: !method.defaultCertificate })
   }
   const ask = (method: SigningMethod, position: number) => {

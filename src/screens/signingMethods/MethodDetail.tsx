@@ -14,16 +14,14 @@ import { InfoRow } from '@/components/layout/InfoRow'
 import { RevealingScroll } from '@/components/layout/RevealingScroll'
 import { useKeyboard } from '@/components/layout/useKeyboard'
 import { texts } from '@/components/styles/texts'
-import { showMessage } from '@/core/alerts'
+import { needsConnection, showMessage } from '@/core/alerts'
 import { AppColors } from '@/core/constants'
 import { readable } from '@/core/contrast'
-import { ModalController } from '@/core/dialogs'
 import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
-import { isConnected } from '@/platform/network'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
@@ -178,7 +176,7 @@ const Buttons = observer(({ page, onSaved }: ContentProps) => {
     ask(page.lockQuestion, page.onConfirmChangeLockStatus)
   }
   const saveManagers = async () => {
-    if (!(await isConnected())) return ModalController.showModal(text('common.noInternetConnection'))
+    if (!(await needsConnection(text))) return
     ask(translate('alert.changeInfo'), async () => {
       if (await page.onPressSaveUser()) onSaved?.()
     })
