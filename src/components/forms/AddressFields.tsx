@@ -9,6 +9,7 @@ import type { Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
+import { nameOf } from '@/core/ids'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Place = { cityId: Id; districtId: Id; wardId: Id }
@@ -38,7 +39,6 @@ export const AddressFields = observer((props: Props) => {
   const parent = isNewAddress ? cityId : districtId
   const wards = parent ? wardsOf(parent).filter((it) => !!it.isNew === isNewAddress) : []
 
-  const nameIn = (list: { id: Id; name?: string }[], id: Id) => list.find((it) => String(it.id) === String(id))?.name
   /** Without the level above there is nothing to choose yet, nor to be reminded of. */
   const common = (level: keyof Place, without: Place, isThere = true) => ({
     ...(isThere && problems[level]),
@@ -68,7 +68,7 @@ export const AddressFields = observer((props: Props) => {
         title={translate('addCustomer.selectProvince')}
         options={provinces}
         selected={cityId}
-        value={nameIn(provinces, cityId)}
+        value={nameOf(provinces, cityId)}
         onOpen={() => load(false)}
         onSelect={({ id }) => onSelect({ cityId: id, districtId: '', wardId: '' })}
         testID="province"
@@ -81,7 +81,7 @@ export const AddressFields = observer((props: Props) => {
           title={translate('addCustomer.selectDistrict')}
           options={districts}
           selected={districtId}
-          value={nameIn(districts, districtId)}
+          value={nameOf(districts, districtId)}
           onOpen={() => load(!districts.length)}
           onSelect={({ id }) => onSelect({ cityId, districtId: id, wardId: '' })}
           testID="district"
@@ -94,7 +94,7 @@ export const AddressFields = observer((props: Props) => {
         title={translate('addCustomer.selectcommune')}
         options={wards}
         selected={wardId}
-        value={nameIn(wards, wardId)}
+        value={nameOf(wards, wardId)}
         onOpen={() => load(!wards.length)}
         onSelect={({ id }) => onSelect({ cityId, districtId, wardId: id })}
         testID="ward"

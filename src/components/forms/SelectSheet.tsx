@@ -9,6 +9,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import type { Id } from '@/core/api/endpoints'
 import { translate } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, screenHeight, verticalScale } from '@/core/scaling'
 import { removeVietnameseAccents } from '@/core/text'
@@ -30,8 +31,6 @@ type Props<C extends Choice> = {
 /** What fits on a screen is found without a search. */
 const FEW = 8
 
-const isSame = ({ id }: Choice, selected?: Id | null) => String(id) === String(selected ?? '')
-
 const folded = (text: string) => removeVietnameseAccents(text).replace(/\s/g, '')
 
 /** A list of any length in a sheet, with a search that needs no accents. It is there while its owner draws it. */
@@ -42,7 +41,7 @@ export const SelectSheet = <C extends Choice>({ title, options, selected, onSele
     (option: Choice) => {
       Keyboard.dismiss()
       onClose()
-      if (isSame(option, selected)) onClear?.()
+      if (sameId(option.id, selected)) onClear?.()
       else onSelect(option as C)
     },
     [onClear, onClose, onSelect, selected],
@@ -87,7 +86,7 @@ const Matches = memo(({ searched, text, selected, onChoose }: MatchesProps) => {
       style={searched.length > FEW && styles.list}
     >
       {({ option }) => {
-        const isSelected = isSame(option, selected)
+        const isSelected = sameId(option.id, selected)
         return (
           <TouchableOpacity
             key={option.id}

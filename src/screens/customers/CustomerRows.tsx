@@ -9,10 +9,10 @@ import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { formatCurrency } from '@/core/format'
 import { translate } from '@/core/i18n'
+import { nameOf } from '@/core/ids'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { CustomerRow } from '@/screens/customers/CustomerRow'
-import { nameOf } from '@/stores/customers/catalogue'
 import type { Customer } from '@/stores/customers/types'
 
 type Props = {

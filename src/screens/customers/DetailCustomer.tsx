@@ -9,11 +9,11 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 import { joined } from '@/core/text'
 import { CustomerContent } from '@/screens/customers/CustomerContent'
-import { sameId } from '@/stores/customers/catalogue'
 
 /** One customer, with the groups they belong to. */
 export const DetailCustomer = observer(() => {

@@ -5,8 +5,8 @@ import { MultiSelect } from '@/components/forms/MultiSelect'
 import { texts } from '@/components/styles/texts'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { FormSection } from '@/screens/customers/formFields'
-import { sameId } from '@/stores/customers/catalogue'
 
 /** The groups that the customer belongs to. */
 export const GroupsStep = observer(() => {

@@ -1,6 +1,6 @@
 import type { Section } from '@/components/layout/Facts'
 import { formatDate } from '@/core/dates'
-import { nameOf } from '@/stores/customers/catalogue'
+import { nameOf } from '@/core/ids'
 import { isPersonal } from '@/stores/customers/pictures'
 import type { Customer, Named } from '@/stores/customers/types'
 

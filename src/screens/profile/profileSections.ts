@@ -1,6 +1,6 @@
 import type { Section } from '@/components/layout/Facts'
 import { formatDate } from '@/core/dates'
-import { nameOf } from '@/stores/customers/catalogue'
+import { nameOf } from '@/core/ids'
 import type { CustomerForm } from '@/stores/customers/form'
 import { isPersonal } from '@/stores/customers/pictures'
 import type { Named } from '@/stores/customers/types'

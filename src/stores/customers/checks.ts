@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { EMAIL_REGEX, NUMBER_PAPER, NUMBER_REGEX } from '@/core/constants'
+import { nameOf } from '@/core/ids'
 import { validateTaxCodePattern } from '@/core/text'
-import { nameOf } from '@/stores/customers/catalogue'
 import type { CustomerForm } from '@/stores/customers/form'
 import { isPersonal } from '@/stores/customers/pictures'
 import type { Named } from '@/stores/customers/types'

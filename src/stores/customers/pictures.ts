@@ -2,7 +2,7 @@ import type { Id } from '@/core/api/endpoints'
 import { CustomerImagesId, CustomerType } from '@/core/constants'
 import { isAttachmentFileType, isPdfFile } from '@/core/fileTypes'
 import { i18n } from '@/core/i18n'
-import { sameId } from '@/stores/customers/catalogue'
+import { sameId } from '@/core/ids'
 import type { StoredPicture } from '@/stores/customers/types'
 
 export type PictureKind = (typeof CustomerImagesId)[keyof typeof CustomerImagesId]

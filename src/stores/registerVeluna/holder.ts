@@ -1,11 +1,11 @@
 import { ask } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { isValidDate, parseRobust } from '@/core/dates'
+import { nameOf } from '@/core/ids'
 import { logError } from '@/platform/monitoring'
 import type { OrderFile, ProfileAttachment } from '@/stores/registerVeluna/pictures'
 import type { Identification } from '@/stores/registerVeluna/types'
 import type { AddressStore, ContactAddress } from '@/stores/shared/AddressStore'
-import type { AddressItem } from '@/stores/shared/addressCache'
 
 type ProfileAddress = {
   address?: string | null
@@ -49,8 +49,6 @@ const dateOf = (value: unknown) => {
 }
 
 const sexOf = (isMale?: boolean | null) => (isMale ? 'Nam' : isMale === false ? 'Nữ' : '')
-
-const nameOf = (places: AddressItem[], id?: Id | null) => places.find((it) => String(it.id) === String(id))?.name
 
 const inOneText = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(', ')
 

@@ -1,14 +1,12 @@
 import { runInAction } from 'mobx'
 import { ask, ifKnown } from '@/core/api/answers'
 import { segment } from '@/core/api/endpoints'
+import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import type { Manager } from '@/stores/signingMethods/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { OF_A_METHOD, pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
-
-/** The service gives ids as numbers or texts. */
-const isSame = (one: Manager) => (other: Manager) => String(one.id) === String(other.id)
 
 /** What a new signing method and a registered one have in common: who manages it, and the picture of the signature. */
 export abstract class SignatureEditor extends EditionStore {
@@ -38,13 +36,12 @@ export abstract class SignatureEditor extends EditionStore {
   }
 
   clickSignManager({ id, name }: Manager) {
-    const manager = { id, name }
-    if (!this.dataSignManagerDelay.some(isSame(manager))) this.dataSignManagerDelay.push(manager)
+    if (!this.dataSignManagerDelay.some((it) => sameId(it.id, id))) this.dataSignManagerDelay.push({ id, name })
     this.endSearch()
   }
 
-  clickDeleteSignManager(manager: Manager) {
-    this.dataSignManagerDelay = this.dataSignManagerDelay.filter((it) => !isSame(manager)(it))
+  clickDeleteSignManager({ id }: Manager) {
+    this.dataSignManagerDelay = this.dataSignManagerDelay.filter((it) => !sameId(it.id, id))
     this.endSearch()
   }
 

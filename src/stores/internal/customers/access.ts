@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { FeaturePermission } from '@/core/constants'
+import { sameId } from '@/core/ids'
 import type { CustomerRights } from '@/stores/customers/access'
-import { sameId } from '@/stores/customers/catalogue'
 import type { Customer } from '@/stores/customers/types'
 
 const { MANAGE_THE_COMPANY_OF_CUSTOMERS, UPDATE_CUSTOMERS, VIEW_CUSTOMER_LIST } = FeaturePermission
