@@ -9,7 +9,7 @@ const { buildIfChanged } = await import('./build.mjs')
 
 const CHECKS = {
   types: 'npx tsc --noEmit',
-  lint: 'npx eslint . --max-warnings 0',
+  lint: 'npx eslint . --max-warnings 0 && npx knip --no-progress',
   unit: 'npx vitest run',
   browser: 'npx playwright test',
   android: 'npm run -s build:android && npm run -s prebuild -- --clean',

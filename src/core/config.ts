@@ -63,9 +63,6 @@ export const SURVEY_SDK_CONFIG = {
   SYSTEM_ERROR: 'He thong ban. Quy khach vui long thu lai sau',
 }
 
-/** Milliseconds between hiding the busy overlay and opening an address list: the phone shows one modal at a time. */
-export const ADDRESS_PICKER_MODAL_DELAY = 500
-
 export const APPLICATION_IDS = {
   CONTRACT: process.env.EXPO_PUBLIC_CONTRACT_APP_ID || 'com.orbanix.parvela',
   INTERNAL: process.env.EXPO_PUBLIC_INTERNAL_APP_ID || 'com.orbanix.parvela.internal',

@@ -427,5 +427,3 @@ export const VelunaApis = {
   deleteDevice: (deviceId: Id) => `/authorization/devices/${segment(deviceId)}`,
   cancelSign: (transactionId: Id) => `/authorization/request/${segment(transactionId)}`,
 }
-
-export const VelunaApisInternal = VelunaApis
