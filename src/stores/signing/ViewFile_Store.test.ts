@@ -392,7 +392,7 @@ it('does not call a signature by a code failed whose result can not be had', asy
   results = [{ success: false, message: 'Bận.' }]
   void engine.handleSignatureOTPImage(123, 'T')
   await vi.advanceTimersByTimeAsync(4000)
-  expect(toasts.current?.text2).toMatch(/^Bận\. Vui lòng xem kết quả/)
+  expect(toasts.current).toMatchObject({ type: 'info', text2: expect.stringMatching(/^Bận\. Vui lòng xem kết quả/) })
   expect(root.stepFourStore.isLoadingSign).toBe(false)
 })
 

@@ -33,7 +33,8 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
     if (run.isByBox) store.set(withoutMarks(store))
     if (!isInDialog && stage === 'identity') showMessage(message, () => store.run === run && store.closeResult())
     else if (!isInDialog) {
-      showToastError(reason || message)
+      const tell = store.isResultUnknown ? showToastInfo : showToastError
+      tell(reason || message)
       // Nothing waits to be closed, so what follows the reading of it follows now.
       store.closeResult()
     } else if (reason && !message.includes(reason)) showToast(reason)
