@@ -1,2 +1,2 @@
-/** A pause, such as the one that lets a dialog close before the next one opens. */
+/** A pause. Between two dialogs it is `afterDialog`. */
 export const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
