@@ -63,7 +63,7 @@ const signEntities = (contract: Contract, me: Account) =>
       height,
     }))
 
-/** Signatures that the parties have prepared, and that somebody else confirms: on the last page, and one on the first. */
+/** Signatures that the parties have prepared and somebody else confirms: on the last page, and one on the first. */
 const positionsToConfirm = ({ id, steps, mainFiles: [file] }: Contract) =>
   [...SIGNATURE_PLACES, { ...SIGNATURE_PLACES[1], y: 40 }].map((place, i) => {
     const { userName, userId } = steps[i % steps.length]
@@ -192,7 +192,7 @@ const addComment = async (world: World, me: Account, form: Record<string, string
   contract.comments.push(comment)
 }
 
-/** The app asks once a message has been sent, and then every few seconds: the partner has answered by the second time. */
+/** The app asks once a message is sent, and then every few seconds: the partner has answered by the second time. */
 const readComments = async (world: World, { id, comments }: Contract) => {
   const shown = await Promise.all(comments.map(commentRecord))
   const answer = world.partnerAnswers.get(id)

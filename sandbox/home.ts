@@ -23,7 +23,7 @@ const counters: Record<number, [field: string, count: (world: World, me: Account
 
 const MB = 1024 * 1024
 
-/** What is left of the services that an enterprise bought. One has used up some of them, and others will soon expire. */
+/** What is left of the services that an enterprise bought. One has used up some of them, others will soon expire. */
 const quota = (enterpriseId: string) => {
   const isExpiring = enterpriseId === '1002'
   return {

@@ -23,7 +23,7 @@ const DOUBTS: Record<string, [code: string, message: string]> = {
   C1234567: ['0x002440', 'Không tìm thấy thông tin giấy tờ.'],
 }
 
-/** Compares a user's photographs with what is known of them. The kind of their paper may be seen there for the first time. */
+/** Compares a user's photographs with what is known of them, which may not include the kind of their paper. */
 export const checkIdentity = ({ holders }: World, { enterpriseId }: Account, proof: Photographs) => {
   checkPhotographs(proof)
   const holder = holders[enterpriseId]

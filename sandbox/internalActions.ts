@@ -39,7 +39,7 @@ const refuseStep = (entry: Step | null | undefined, reason: string) => {
   return Object.assign(entry, { status: STEP.REFUSED, comment: reason, processedAt: now() })
 }
 
-/** What only users of the internal edition do with a document: initials for several, stamps, numbers, flows set up by others. */
+/** What only the internal edition does with a document: initials for several, stamps, numbers, handed-over flows. */
 export const internalActions: Feature = ({ internal }) => {
   for (const path of ['/common/auto-complete/sign/user', '/common/auto-complete/sign/user-v2'])
     internal.get(path, ({ world, user, query }) => everybody(world, user, query.filter))

@@ -11,8 +11,8 @@ import { checkFile, fileOf, ONE_TIME_PASSWORD, POLLS_TO_END, positionsOf, putOn,
 import type { Account, World } from './world'
 
 /**
- * Signs documents of the internal edition. It tells a result by the document and its certificate: the newest signature of
- * the two takes the place of the last one's result at once. A batch does a document each five seconds.
+ * Signs documents of the internal edition. It tells a result by the document and its certificate: the newest signature
+ * of the two takes the place of the last one's result at once. A batch does a document each five seconds.
  */
 
 const { SIM_CA, OTP, CLOUD_CA } = SIGNING_METHOD

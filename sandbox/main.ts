@@ -1,5 +1,6 @@
 /**
- * Serves on four ports in a row: the app with the contract host, the internal host, and the two remote-signing services.
+ * Serves on four ports in a row: the app with the contract host, the internal host, and the two remote-signing
+ * services.
  */
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'

@@ -4,7 +4,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib'
 
-/** The contract texts that the service's PDF files hold: 1, 3 or 12 pages with places for both signatures at the end. */
+/** The contract texts in the service's PDF files: 1, 3 or 12 pages with places for both signatures at the end. */
 
 export type Side = { name: string; taxCode: string; representative: string; address?: string }
 export type ContractText = { code: string; name: string; sides: [Side, Side]; pages: number }

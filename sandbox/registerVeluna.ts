@@ -22,7 +22,7 @@ const move = (order: Order, status: string) => Object.assign(order, { status, si
 
 const serialOf = ({ id }: Order) => `5404${id.slice(3)}0001`
 
-/** The enterprise's latest order as it stands by now. Once it is done, its certificate is found by the holder's paper. */
+/** The enterprise's latest order as it stands now. Once it is done, its certificate is found by the holder's paper. */
 const orderOf = ({ velunaOrders, cloudCertificates, holders }: World, enterpriseId: string) => {
   const order = velunaOrders.get(enterpriseId)
   if (!order || !NEXT[order.status] || Date.now() - order.since < WORK) return order

@@ -13,11 +13,13 @@
  *   }
  *
  * - `contract` and `internal` are the hosts of the two edition families, `both` registers on either. `open` routes need
- *   no token. Paths stand below "/quillon-web-api/api"; the first route that fits answers, so put "/a/new" before "/a/:id".
- * - What a handler returns becomes the reply's `data`. `refuse(code, message)` ends it with a refusal (the codes "401" and
- *   "404" are HTTP statuses too), `file(…)` sends a file as it is. `body` is the parsed JSON, the text, or the fields of a form with its files.
- * - `world` holds all records (`world.ts`) and may be changed: the next calls see it. On the internal host its `contracts`
- *   are that host's own documents, so routes of `both` act on them. A session is good at the host that opened it.
+ *   no token. Paths stand below "/quillon-web-api/api"; the first route that fits answers: put "/a/new" before "/a/:id".
+ * - What a handler returns becomes the reply's `data`. `refuse(code, message)` ends it with a refusal (the codes "401"
+ *   and "404" are HTTP statuses too), `file(…)` sends a file as it is. `body` is the parsed JSON, the text, or the fields
+ *   of a form with its files.
+ * - `world` holds all records (`world.ts`) and may be changed: the next calls see it. On the internal host its
+ *   `contracts` are that host's own documents, so routes of `both` act on them. A session is good at the host that
+ *   opened it.
  * - `pages` is for web pages on the first port, `remoteSigning` holds the two services that answer in plain JSON.
  *
  * Tests and tools steer it by the addresses below "/_sandbox", which are at the end of this file and in `main.ts`.
@@ -196,8 +198,8 @@ const sendSlowly = async (
 }
 
 /**
- * The controls tell what users have typed. Any page in a browser on this machine could ask for that, also by a name of its
- * own for this address: only the app's pages get an answer, and tools, which say nothing of where they come from.
+ * The controls tell what users have typed. Any page in a browser on this machine could ask for that, also by a name of
+ * its own for this address: only the app's pages get an answer, and tools, which say nothing of where they come from.
  */
 const forOwnPages = async (c: Context<Env>, next: Next) => {
   const { hostname, origin } = new URL(c.req.url)

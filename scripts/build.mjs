@@ -33,7 +33,7 @@ function fingerprint() {
   return hash.digest('hex')
 }
 
-/** Of a picture's three files a browser always draws the smallest, whatever its screen. The sharpest takes its place. */
+/** Of a picture's three files a browser draws the smallest, whatever its screen. The sharpest takes its place. */
 function sharpenPictures() {
   const folder = 'dist/assets/src/asset'
   for (const name of fs.readdirSync(folder)) {

@@ -291,8 +291,8 @@ export const isInternal = ({ editions }: Account) => editions.includes(EDITION.T
 export const isOfContractEditions = ({ editions }: Account) => editions.some((it) => it !== EDITION.TESSARO)
 
 /**
- * Tokens name their host, their user and their time, so that open pages stay signed in when the service starts again or its data
- * is reset. Only `endSessions` ends them.
+ * Tokens name their host, their user and their time, so that open pages stay signed in when the service starts again or
+ * its data is reset. Only `endSessions` ends them.
  */
 export const sessions = (all: Account[]) => {
   const endedAt = new Map<string, number>()

@@ -162,7 +162,7 @@ const taxCodeFrom = (number: number): string => {
   return check < 10 ? `${digits}${check}` : taxCodeFrom(number + 1)
 }
 
-/** Without codes, and without pictures of enterprises. Half of them are the user "NV001"'s own, some the locked "NV002"'s. */
+/** Without codes, and without pictures of enterprises. Half are the user "NV001"'s, some the locked "NV002"'s. */
 export const internalCustomers = (): CustomerRecord[] =>
   [...INTERNAL_PEOPLE.split(',').map(person), ...INTERNAL_ENTERPRISES.split(',').map(enterprise)].map(
     ({ customerCode, ...customer }) => ({

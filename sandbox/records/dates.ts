@@ -7,7 +7,7 @@ export const moment = (date: Date) =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}T` +
   `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
-/** Records are dated from today, so that they never grow old. Nothing lies in the future by it: then it was just now. */
+/** Records are dated from today, so that they never grow old. What would lie in the future by it was just now. */
 export const daysAgo = (days: number, hour = 9, minute = 0) => {
   const date = new Date(Date.now() - days * DAY)
   date.setHours(hour, minute, 0, 0)

@@ -65,7 +65,7 @@ const ownStep = (me: Account, role: number, status: number) => step(me, me.enter
 const withCertificate = (document: InternalDocument, me: Account) =>
   document.steps.map((it) => (it.userId === me.userId ? { ...it, isSignDigitalCertificate: true } : it))
 
-/** The first documents to sign are unlike the others: three files with a damaged one, another platform, planned places. */
+/** The first documents to sign are special: three files with a damaged one, another platform, planned places. */
 const toSign = (i: number, me: Account, document: InternalDocument): Partial<InternalDocument> => {
   const { id, code, mainFiles } = document
   const text = { code, name: 'Phụ lục', sides: [me, partners()[0]].map(sideOf) as [Side, Side], pages: 1 }

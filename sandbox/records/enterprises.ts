@@ -155,7 +155,7 @@ export const individuals = () =>
     { customerId: 5102, name: 'Nguyễn Thị Bảy', taxCode: null, email: 'bay.nguyen@thu.example' },
   ].map((it) => ({ ...it, phone: '0905123456', address: 'Số 7 đường Trần Phú, Đà Nẵng' }))
 
-/** Colleagues without a sign-in of their own: whom contracts can be forwarded to, and who can confirm or initial them. */
+/** Colleagues without a sign-in: whom contracts can be forwarded to, and who can confirm or initial them. */
 export const staff = () => {
   const [{ name: enterpriseName }] = enterprises()
   const person = (id: number, fullName: string, userPosition: string, phone: string | null, mail: string) => ({

@@ -31,7 +31,7 @@ const rules = (more: Partial<IdentityRules> = {}): IdentityRules => ({
   ...more,
 })
 
-/** By the contract's id. The first ones belong to the user "person", where 773 has two files, the others to "signer". */
+/** By the contract's id. The first ones are the user "person"'s, where 773 has two files, the others "signer"'s. */
 export const identityChecks = () =>
   new Map([
     [771, rules({ allowOtp: false, allowEkyc: true, certificateId: CERTIFICATE_TYPE.HC })],

@@ -18,7 +18,7 @@ export const showMessage = (message?: string, onRead?: () => void) => {
   })
 }
 
-/** For what makes no sense offline: tells whether there is a connection, and the user, in the edition's words, if there is none. */
+/** For what makes no sense offline: tells whether there is a connection. Without one the user is told. */
 export const needsConnection = async (text: Edition['text'] = i18n.t) => {
   const isOnline = await isConnected()
   if (!isOnline) ModalController.showModal(text('common.noInternetConnection'))

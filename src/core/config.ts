@@ -7,8 +7,8 @@ const REMOTE_SIGNING_PATH = '/oxss/service/ras/v1'
 
 /**
  * The local service stands in for each host on a port of its own, counted from the first. In a browser the first is the
- * port that the page came from; an Android emulator reaches this machine by 10.0.2.2, and "npm run android" makes it the
- * phone's own address.
+ * port that the page came from; an Android emulator reaches this machine by 10.0.2.2, and "npm run android" makes it
+ * the phone's own address.
  */
 const localService = (offset: number) => {
   if (process.env.EXPO_OS !== 'web')

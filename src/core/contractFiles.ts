@@ -9,8 +9,8 @@ const suffixOf = (status?: Status) => status ?? 'legacy'
 export const getFileCacheKeyById = (fileId: Id, status?: Status) => `${fileId}_${suffixOf(status)}`
 
 /**
- * Names and ids come from other people, links and messages: none may lead into another folder. A phone takes a path with
- * a colon for an address.
+ * Names and ids come from other people, links and messages: none may lead into another folder. A phone takes a path
+ * with a colon for an address.
  */
 export const safeFileName = (name: string) =>
   name.replace(/[/\\:\p{Cc}]/gu, '-').replace(/^\.{0,2}$/, (dots) => '_'.repeat(dots.length || 1))

@@ -16,7 +16,7 @@ export const contrast = (one: string, other: string) => {
   return (light + 0.05) / (dark + 0.05)
 }
 
-/** A colour of a picture or mark, darkened as far as a text on a pale ground needs it, or a white text on the colour. */
+/** A colour of a picture or mark, darkened as far as a text on a pale ground needs, or a white text on the colour. */
 export const readable = (color: string, ground = '#FFFFFF') => {
   let text = color
   for (let share = 0.95; share > 0 && contrast(text, ground) < 4.5; share -= 0.05) {

@@ -3,8 +3,8 @@ import type { ReactElement } from 'react'
 import { wait } from '@/core/wait'
 
 /**
- * The overlays that any code can drive. The dialogs pass their calls to a host that the root component mounts once; calls
- * made before that do nothing.
+ * The overlays that any code can drive. The dialogs pass their calls to a host that the root component mounts once;
+ * calls made before that do nothing.
  */
 
 type Work = { name?: string; isPause?: boolean }
@@ -41,8 +41,8 @@ const covered = async <T>(work: () => Promise<T>, look: Work) => {
 export const busy = <T>(work: () => Promise<T>, name?: string) => covered(work, { name })
 
 /**
- * Lets one dialog close before the next one of the same journey opens. Meanwhile, and for the moment in which the next one
- * appears, no tap and no back key reaches the screen, and nothing from outside opens.
+ * Lets one dialog close before the next one of the same journey opens. Meanwhile, and for the moment in which the next
+ * one appears, no tap and no back key reaches the screen, and nothing from outside opens.
  *
  *   await afterDialog()
  *   if (isWanted()) open()

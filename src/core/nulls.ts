@@ -1,6 +1,6 @@
 /**
- * A record of the service with nothing where it says `null`, at any depth, as a copy. Take answers in by it where a default
- * has to stand in for what is missing.
+ * A record of the service with nothing where it says `null`, at any depth, as a copy. Take answers in by it where a
+ * default has to stand in for what is missing.
  */
 export const withoutNulls = <T>(value: T): T => {
   if (Array.isArray(value)) return value.filter((it) => it !== null).map(withoutNulls) as T

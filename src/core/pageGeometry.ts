@@ -1,8 +1,8 @@
 import { fit, type Point, type Size } from '@/platform/pdfGeometry'
 
 /**
- * Places on a page of a contract are counted on this one, from its top left corner, whatever size the page really has: the
- * real page lies on it whole and in the middle.
+ * Places on a page of a contract are counted on this one, from its top left corner, whatever size the page really has:
+ * the real page lies on it whole and in the middle.
  */
 export const PAGE: Size = { width: 793.92, height: 1122.24 }
 
@@ -21,8 +21,8 @@ const inMiddle = (page: Size, of: Size): Point & Size => {
 export const paperOf = (size: Size) => inMiddle(size, PAGE)
 
 /**
- * A page as a view shows it: the corner of `PAGE`, the lengths of its unit and of a point of the real page there, and what
- * of it is paper.
+ * A page as a view shows it: the corner of `PAGE`, the lengths of its unit and of a point of the real page there, and
+ * what of it is paper.
  */
 export type Sheet = Point & { view: Size; unit: number; point: number; paper: Point & Size }
 

@@ -9,7 +9,7 @@ import {
 } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 
-/** The words for the status of an internal document, as keys of their texts, their colours, and the chips of each list. */
+/** The words for the status of an internal document, as keys of texts, their colours, and the chips of each list. */
 
 const {
   PENDING_CONTRACT: TO_SIGN,
@@ -78,7 +78,7 @@ const WAITING_WORDS: Words = {
   [TO_INITIAL]: 'listContract.waitingInitial',
 }
 
-/** A step that waits, in a document that goes on or that others have ended. Initials come before a document is finished. */
+/** A step that waits, in a document that goes on or that others ended. Initials come before a document is finished. */
 const waitingWord = (listType: number, status: number, cStatus: Maybe<number>) => {
   const isInitial = listType === TO_INITIAL
   if (!(listType in WAITING_WORDS) || !(status === 2 || (isInitial && status === 1))) return undefined

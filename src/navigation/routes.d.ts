@@ -46,7 +46,7 @@ type SignedInRoutes = {
   [RouterName.VIEW_ATTACHMENT_INTERNAL]: Attachments
   /** `isShowDownload`: an ordinary contract, not a digitised one. */
   [RouterName.VIEW_CONTRACT_LINKED]: { contractLink: LinkedContract; isShowDownload: boolean }
-  /** `base64Data`: the file's path on the phone. `downloadFunction` brings a bar that downloads it, and tells how that went. */
+  /** `base64Data`: the file's path here. `downloadFunction` brings a bar, downloads it, and tells how that went. */
   [RouterName.VIEW_FULL_DOCUMENT]: { base64Data: string; isImage?: boolean; downloadFunction?: () => void }
   DetailAttachment: { data: PickedFile }
   DetailAttachmentPdf: { data: PickedFile }

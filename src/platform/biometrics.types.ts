@@ -10,8 +10,9 @@ export const SENSOR_LOCKED = 'Biometry is locked out.'
 
 export type Biometrics = {
   /**
-   * Whether a sensor can be used that is safe enough to guard a key. `error` says why not; it is "BIOMETRIC_ERROR_NONE_ENROLLED" when the user has
-   * registered neither finger nor face for it. `hasPasscode` tells whether `confirmOwner` has anything to ask for.
+   * Whether a sensor can be used that is safe enough to guard a key. `error` says why not; it is
+   * "BIOMETRIC_ERROR_NONE_ENROLLED" when the user has registered neither finger nor face for it. `hasPasscode` tells
+   * whether `confirmOwner` has anything to ask for.
    */
   availability: () => Promise<{ available: boolean; type?: string; error?: string; hasPasscode: boolean }>
   /** The finger, face or passcode of the phone's owner. */

@@ -4,7 +4,7 @@ import { loadPdfReader } from '@/platform/pdfReader.web'
 /** What the first screens need comes first, and the first document before what others may show. */
 const QUIET_MS = 10_000
 
-/** A browser fetches a picture when it is first drawn, and never again if that failed: it gets them while it has a connection. */
+/** A browser fetches a picture once, when it is first drawn: it gets all of them while it has a connection. */
 export const keepPictures = async (pictures: ImageSourcePropType[]) => {
   await new Promise((resolve) => setTimeout(resolve, QUIET_MS))
   await loadPdfReader().catch(() => undefined)

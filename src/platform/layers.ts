@@ -30,5 +30,5 @@ export const layerOpened = action(() => {
 
 export const isLayerOpen = () => layers.size > 0
 
-/** False right after a change: the next dialog of a journey may be about to open, and a tap may be meant for the last. */
+/** False right after a change: a journey's next dialog may be about to open, and a tap may be meant for the last. */
 export const isQuiet = () => quiet.get()

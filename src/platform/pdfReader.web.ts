@@ -14,7 +14,7 @@ const load = async (): Promise<Reader> => {
 
 let reader: Promise<Reader> | undefined
 
-/** Fetches what reads PDF files, with one worker for all of them. What did not come is asked for again the next time. */
+/** Fetches what reads PDF files, with one worker for all. What did not come is asked for again the next time. */
 export const loadPdfReader = () =>
   (reader ??= load().catch((error) => {
     reader = undefined

@@ -5,7 +5,8 @@ import { type BiometricPrompt, SENSOR_LOCKED } from '@/platform/biometrics.types
  * Binds this phone to a user of a remote-signing service and approves their signatures on it: the service knows the
  * phone by a key that never leaves it and is used only when its owner is there.
  *
- * A call fails with an error whose message is JSON: `error`, a code, and `errorMessage`, a name of `VelunaSDKErrorAndroid`.
+ * A call fails with an error whose message is JSON: `error`, a code, and `errorMessage`, a name of
+ * `VelunaSDKErrorAndroid`.
  */
 
 type Setup = {

@@ -8,8 +8,8 @@ type Props = {
 }
 
 /**
- * The title of a card as the button that a screen reader presses. The card itself, which a finger hits anywhere, may hold
- * other buttons, and no button can hold one: give it `accessible={false}`.
+ * The title of a card as the button that a screen reader presses. The card itself, which a finger hits anywhere, may
+ * hold other buttons, and no button can hold one: give it `accessible={false}`.
  */
 export const CardButton = ({ onPress, children }: Props) => (
   <View

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native'
 const SIDE = 44
 
 /**
- * Goes into a control that looks smaller than a fingertip, and lets it be hit around its edges. Where two controls stand
- * closer than that, the later one wins.
+ * Goes into a control that looks smaller than a fingertip, and lets it be hit around its edges. Where two controls
+ * stand closer than that, the later one wins.
  */
 export const HitArea = () => (
   <View style={styles.place}>

@@ -23,7 +23,7 @@ export const useQuestion = () => {
   return { ask, question }
 }
 
-/** For a form that keeps nothing of what was typed: the phone's back key and `leave` ask first, once there is a form. */
+/** For a form that keeps nothing of what was typed: the back key and `leave` ask first, once there is a form. */
 export const useLeavingForm = (onLeave: () => void, isThere = true) => {
   const { ask, question } = useQuestion()
   const askFirst = () =>

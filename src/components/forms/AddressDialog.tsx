@@ -31,8 +31,8 @@ const faultOf = (detail: string) => {
 }
 
 /**
- * An address of the country's new division: province, ward, and the rest as free text. The dialog is there while its owner
- * draws it.
+ * An address of the country's new division: province, ward, and the rest as free text. The dialog is there while its
+ * owner draws it.
  */
 export const AddressDialog = observer(({ value, isProvinceLocked, onClose, onConfirm }: Props) => {
   const { addresses } = useStores()

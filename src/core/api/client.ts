@@ -151,8 +151,8 @@ const tellWhenOffline = async () => {
 const limitOf = (method: string) => (method.toLowerCase() === 'get' ? READ_SECONDS : CHANGE_SECONDS)
 
 /**
- * Sends a request and gives the reply as it came. The time-out is in seconds; 0, null and false mean none. A call without
- * one gets the usual limit, and a list that is asked for with a POST names `READ_SECONDS`.
+ * Sends a request and gives the reply as it came. The time-out is in seconds; 0, null and false mean none. A call
+ * without one gets the usual limit, and a list that is asked for with a POST names `READ_SECONDS`.
  */
 export const callApi = async (
   url: string,
@@ -180,7 +180,7 @@ export const callApi = async (
 /** An error page, an empty body or anything else that isn't the service's own reply. */
 const unreadable = () => new Error(i18n.t('common.systemError'))
 
-/** The service's record. One that belongs to another session is dropped, and one that ends the present session ends it. */
+/** The service's record. One of another session is dropped, and one that ends the present session ends it. */
 const readRecord = async (...call: Parameters<typeof callApi>) => {
   const { data, token } = await callApi(...call)
   if (token && !(await isPresent(token))) throw sessionEnded()

@@ -8,8 +8,8 @@ import { newUuid } from '@/platform/uuid'
 export const FILE_MARKS = { pdf: '%PDF', zip: 'PK\x03\x04' }
 
 /**
- * A file of the service. With a body it is asked for by POST. Where the kind is known, its mark tells it from a refusal,
- * which may come with status 200 as well.
+ * A file of the service. With a body it is asked for by POST. Where the kind is known, its mark tells it from a
+ * refusal, which may come with status 200 as well.
  */
 export type ServiceFile = { url: string; body?: object; mark?: string }
 

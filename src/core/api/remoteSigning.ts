@@ -8,7 +8,8 @@ import { logError } from '@/platform/monitoring'
  * Calls to the remote-signing services. They answer in plain JSON and have tokens of their own: one of the app, which
  * callers of `unAuthClient` send along, and one of each remote-signing user, which `authClient` adds and renews.
  *
- * A call gives the answer's `data`. It fails with a `RemoteSigningRefusal`, or with `NETWORK_ERROR` when no answer came.
+ * A call gives the answer's `data`. It fails with a `RemoteSigningRefusal`, or with `NETWORK_ERROR` when no answer
+ * came.
  */
 
 /** What the phone keeps of a remote-signing user. */

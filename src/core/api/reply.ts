@@ -14,8 +14,8 @@ const encodeBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncod
 const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object'
 
 /**
- * Parses what the service sends. A list of records may come with holes, which nobody who draws it expects. A list of plain
- * values keeps them: there a place may mean something.
+ * Parses what the service sends. A list of records may come with holes, which nobody who draws it expects. A list of
+ * plain values keeps them: there a place may mean something.
  */
 export const parseData = (text: string) =>
   JSON.parse(text, (_name, value) =>

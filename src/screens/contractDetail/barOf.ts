@@ -1,7 +1,7 @@
 import type { BarAction, BarContent } from '@/components/layout/ActionBar'
 import { Icons } from '@/core/pictures'
 
-/** The offered actions on the bar of a contract: a button at each side, the right one for the main action, and a menu. */
+/** The offered actions on a contract's bar: a button at each side, the right one for the main action, and a menu. */
 export const barOf = (actions: BarAction[], left?: BarAction, right?: BarAction): BarContent => {
   const button = (isMain: boolean, action?: BarAction) => {
     if (!action) return []

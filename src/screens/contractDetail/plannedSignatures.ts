@@ -74,7 +74,7 @@ const signaturesToConfirm = (positions: ApprovalPosition[], fileId: Id | undefin
 type Detail = Signers & { contract: Contract; approveContractSigns: ApprovalPosition[] }
 type Signature = Partial<Point> & { pageNumber?: number; name: string; picture?: string }
 
-/** What a file does not show yet: where the parties of a draft are to sign, or signatures that wait for confirmation. */
+/** What a file does not show yet: where the parties of a draft will sign, or signatures that wait for confirmation. */
 export const signaturesOver = (detail: Detail, fileId: Id | undefined): Signature[] => {
   const { contract, approveContractSigns } = detail
   if (contract.status === ContractStatus.WAITVERIFY) return signaturesToConfirm(approveContractSigns, fileId)

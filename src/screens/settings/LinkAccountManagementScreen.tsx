@@ -13,7 +13,7 @@ import { ItemLinkedAccount } from '@/screens/settings/ItemLinkedAccount'
 import { PasswordPrompt } from '@/screens/settings/PasswordPrompt'
 import type { LinkedAccountInfo } from '@/stores/settings/LinkAccountStore'
 
-/** The accounts at other providers with which the user may sign in: linked after the password, unlinked after a question. */
+/** The accounts elsewhere that the user may sign in with: linked after the password, unlinked after a question. */
 export const LinkAccountManagementScreen = observer(() => {
   const { links } = useStores()
   const { confirmModalStore } = useStore()

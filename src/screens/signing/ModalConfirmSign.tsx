@@ -18,7 +18,7 @@ const METHODS: Record<number, string> = {
 
 type Props = { onClose: () => void; onConfirm: () => void }
 
-/** Names the contract and the certificate before signatures are confirmed with it. It is there while its owner draws it. */
+/** Names the contract and the certificate before signatures are confirmed. It is there while its owner draws it. */
 export const ModalConfirmSign = observer(({ onClose, onConfirm }: Props) => {
   const { text } = useEdition()
   const { detail, stepOne } = useStores()

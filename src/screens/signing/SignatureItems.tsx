@@ -17,7 +17,7 @@ type Props = {
   contentOf?: (box: SignatureBox) => ReactNode
 }
 
-/** The user's boxes on the page: those that stand there, and the one that the finger moves, which goes with the pages. */
+/** The user's boxes on the page: those that stand there, and the one under the finger, which goes with the pages. */
 export const SignatureItems = observer(({ sheet, contentOf }: Props) => {
   const { viewFile, stepTwo } = useStores()
   const { filePdfId } = stepTwo

@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react'
 import { tellFailure } from '@/core/api/answers'
 
 /**
- * For a button that starts something: a second tap counts for nothing until the first one's work has ended. A press ends
- * with its step, which `isHere` tells after each wait.
+ * For a button that starts something: a second tap counts for nothing until the first one's work has ended. A press
+ * ends with its step, which `isHere` tells after each wait.
  */
 export const useOnePress = (work: (isHere: () => boolean) => Promise<unknown>, context: string) => {
   const { isFocused } = useNavigation()

@@ -3,8 +3,8 @@ import { useStores } from '@/core/edition'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /**
- * Keeps the signing engine at what the user has chosen: the method, and the picture of the signature. Neither disturbs a
- * signature under way nor takes away a box that the user has placed.
+ * Keeps the signing engine at what the user has chosen: the method, and the picture of the signature. Neither disturbs
+ * a signature under way nor takes away a box that the user has placed.
  */
 export const useSigningSession = () => {
   const { detail, stepOne, stepTwo, viewFile } = useStores()

@@ -6,8 +6,8 @@ import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
 import { SOURCE } from '@/stores/signing/look/look'
 
 /**
- * The system's signature as the engine stamps it, on a screen that signs: `capture` makes it anew, with the present time.
- * A default certificate comes without a choice of looks: one that has no picture signs with this signature.
+ * The system's signature as the engine stamps it, on a screen that signs: `capture` makes it anew, with the present
+ * time. A default certificate comes without a choice of looks: one that has no picture signs with this signature.
  */
 export const useSystemSignature = (isDefaultCertificate = false, hasPicture = true) => {
   const { stepOne, stepTwo, viewFile } = useStores()

@@ -6,7 +6,7 @@ import { formatDate } from '@/core/dates'
 import { useEdition, useStores } from '@/core/edition'
 import { DRAWN_BOX } from '@/core/pageGeometry'
 
-/** The signature that the service makes of the certificate, as wide as told: in its box on the page it is a small copy. */
+/** The signature that the service makes of the certificate, as wide as told: its box on the page has a small copy. */
 export const SystemSignature = observer(({ width }: { width: number }) => {
   const { text } = useEdition()
   const { chooseMethod } = useStores()

@@ -10,8 +10,8 @@ import { translate } from '@/core/i18n'
 type Props = { asksFirst?: boolean; buttonStyles?: StyleProp<ViewStyle> }
 
 /**
- * Leads back to the profile that is edited, when the verification is to change it; belongs into the button bar of a step.
- * `asksFirst` where the step would lose what the user has done.
+ * Leads back to the profile that is edited, when the verification is to change it; belongs into the button bar of a
+ * step. `asksFirst` where the step would lose what the user has done.
  */
 export const UpdateProfileButton = observer(({ asksFirst, buttonStyles }: Props) => {
   const { profile } = useStores()

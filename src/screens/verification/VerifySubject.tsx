@@ -14,8 +14,8 @@ import { ProfileFiles } from '@/screens/profile/ProfileFiles'
 import { ModalVerticalButton } from '@/screens/verification/ModalVerticalButton'
 
 /**
- * Who has not proved their identity yet checks what the service knows of them, and starts. There is no other way on, and
- * the way back is the sign-out.
+ * Who has not proved their identity yet checks what the service knows of them, and starts. There is no other way on,
+ * and the way back is the sign-out.
  */
 export const VerifySubject = observer(() => {
   const { text } = useEdition()

@@ -12,8 +12,8 @@ const VERIFIED = '0x00115'
 type Outcome = 'verified' | Refusal | undefined
 
 /**
- * For a step that sends a proof of identity: `prove(send)` sends one at a time, and opens the success screen or tells what
- * the service refused. `proofDialog` belongs into the step.
+ * For a step that sends a proof of identity: `prove(send)` sends one at a time, and opens the success screen or tells
+ * what the service refused. `proofDialog` belongs into the step.
  */
 export const useProof = ({ isSign = false } = {}) => {
   const { profile, verifySubject } = useStores()
@@ -29,7 +29,7 @@ export const useProof = ({ isSign = false } = {}) => {
     else if (outcome) setRefusal(outcome)
   }
 
-  /** Out of the wizard, or of the screen that opened it as well, which for a user who has to verify first is the sign-out. */
+  /** Out of the wizard, or of the screen that opened it as well: for a user who has to verify first, the sign-out. */
   const giveUp = () => {
     setRefusal(undefined)
     if (!verifySubject.leavesOpener) return navigation.goBack()

@@ -20,8 +20,8 @@ export const followUp = async (onSuccess: ActionRequest['onSuccess'], done: Acti
 type Caller = Pick<EditionStore, 'edition' | 'siblings'>
 
 /**
- * Waits for the answer to something that the user does with a contract. Fails with a text for them. What got no answer may
- * have been done all the same: they are told so, and shown how the contract stands.
+ * Waits for the answer to something that the user does with a contract. Fails with a text for them. What got no answer
+ * may have been done all the same: they are told so, and shown how the contract stands.
  */
 export const carriedOut = async <T>(
   { edition, siblings: { detail, list } }: Caller,

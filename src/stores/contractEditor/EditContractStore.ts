@@ -131,8 +131,8 @@ export class EditContractStore extends EditionStore {
   }
 
   /**
-   * Opens the editor on a contract, or on a new one when it has no id. Fails when the editor can't have all of it; what it
-   * knows of the contract already is there at once.
+   * Opens the editor on a contract, or on a new one when it has no id. Fails when the editor can't have all of it; what
+   * it knows of the contract already is there at once.
    */
   async setSelectedContract(
     contract: EditedContract,

@@ -45,7 +45,7 @@ const placed = (groups: SignatureGroup[] | null | undefined, saved: FilePosition
   }))
 }
 
-/** Takes what the detail shows of the contract. From here on the editor has its own copy, whatever is opened meanwhile. */
+/** Takes what the detail shows of the contract. From here on the editor has its own copy, whatever else is opened. */
 const takeExisting = (editor: Editor, contract: EditedContract) => {
   const { detailContractStore: detail } = editor.store
   const fields = readFields(contract.fields)
@@ -113,7 +113,7 @@ export const loadForm = async (editor: Editor) => {
 type BoundUser = Signer & { id: string; name?: string; email?: string; phone?: string }
 type Enterprise = PartyRecord & Record<'name' | 'phone' | 'email' | 'taxCode' | 'certificateNo', string | undefined>
 
-/** The creating side of a new contract, with the people that its template names. Without any, a signing flow is chosen. */
+/** The creating side of a new contract, with the people whom its template names. Without any, a flow is chosen. */
 const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[]) => {
   const { enterpriseId } = editor.store.loginStore
   const { name, phone, email, taxCode, certificateNo } = enterprise

@@ -46,7 +46,7 @@ export const partiesWith = (parties: readonly GivenParty[], people: readonly Sig
 export const withRankedSteps = (parties: readonly SigningParty[]) =>
   ranked(parties).map((party) => ({ ...party, usersApprove: ranked(party.usersApprove) }))
 
-/** The people as they are sent: each with the step from the party list, approvers first and signers one after another. */
+/** The people as they are sent: each with the step from the party list, approvers first, signers one after another. */
 export const peopleToSend = (people: readonly Signer[], parties: readonly SigningParty[]): Signer[] => {
   const stepOf = (userId: Id) =>
     parties

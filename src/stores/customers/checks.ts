@@ -81,9 +81,9 @@ export const formChecks = (form: CustomerForm, circumstances: Circumstances) => 
 export const hasProblem = (problems: Problems) => Object.values(problems).some(Boolean)
 
 /**
- * Which of the fields that a stored record is known by stay as they are. What is missing, or refused by the checks, can be
- * changed: the form could never be saved otherwise. Another kind of customer has other papers. `storedChecks` are those
- * of the record.
+ * Which of the fields that a stored record is known by stay as they are. What is missing, or refused by the checks, can
+ * be changed: the form could never be saved otherwise. Another kind of customer has other papers. `storedChecks` are
+ * those of the record.
  */
 export const fixedFields = (fields: Field[], form: CustomerForm, stored: CustomerForm, storedChecks: Problems[]) => {
   const wrong: Problems = Object.assign({}, ...storedChecks)

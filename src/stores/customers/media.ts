@@ -50,8 +50,8 @@ const readPicture = async (source: PictureSource, refusalOf: RefusalOf): Promise
 }
 
 /**
- * Lets the user take or choose a picture. Nothing when they don't, or when it can't be taken, of which `refusalOf` tells
- * the reason. Reading it takes a while, in which a form would be sent without it.
+ * Lets the user take or choose a picture. Nothing when they don't, or when it can't be taken, of which `refusalOf`
+ * tells the reason. Reading it takes a while, in which a form would be sent without it.
  */
 export const pickCustomerPicture = (source: PictureSource, refusalOf: RefusalOf) =>
   busy(() => readPicture(source, refusalOf))

@@ -18,7 +18,7 @@ const SAVED_ALREADY = ['0x00116', '0x017004']
 const DUPLICATE_PAPER = '0x00118'
 const SMS_NOT_SENT = '0x010092'
 
-/** The service's records of what it has taken; nothing when it has not. The end of the session ends the save as well. */
+/** The service's records of what it has taken; nothing when it has not. The end of the session ends the save too. */
 const uploaded = async (request: () => Promise<ApiReply<object[] | null>>) => {
   try {
     return (await answered(request())) ?? undefined

@@ -15,8 +15,8 @@ import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/home/
 const SILENT = '0x00129'
 
 /**
- * What the home stores of both editions share: the count of unread notifications, the state of the password, and what is
- * left of the enterprise's service packages.
+ * What the home stores of both editions share: the count of unread notifications, the state of the password, and what
+ * is left of the enterprise's service packages.
  */
 export abstract class HomeStore extends EditionStore {
   readonly loginStore = this.store.loginStore

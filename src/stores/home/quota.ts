@@ -82,7 +82,8 @@ const CODES: Record<string, string> = {
 }
 
 /**
- * A warning of contracts or of storage alone has two codes: they also tell whether the other one's day of expiry has come.
+ * A warning of contracts or of storage alone has two codes: they also tell whether the other one's day of expiry has
+ * come.
  */
 const ALONE: Record<string, [otherIsAhead: string, otherHasCome: string]> = {
   'expired off off': ['2', '28'],

@@ -14,8 +14,8 @@ import {
 import { canBePhotographed } from '@/stores/shared/IdentityPhotos'
 
 /**
- * The signed-in user's own profile, as it is shown and as it is edited. It is never saved by itself: what was edited goes
- * along with a verification of the user's identity.
+ * The signed-in user's own profile, as it is shown and as it is edited. It is never saved by itself: what was edited
+ * goes along with a verification of the user's identity.
  */
 export class EditProfile_Store extends SubjectForm {
   /** As the service sent it; null while it is not known. */
@@ -46,7 +46,8 @@ export class EditProfile_Store extends SubjectForm {
   }
 
   /**
-   * What the identity is verified by stays as it is. Only what is missing, or could never be accepted, can be filled in.
+   * What the identity is verified by stays as it is. Only what is missing, or could never be accepted, can be filled
+   * in.
    */
   get fixed(): Field[] {
     const { form, stored, circumstances } = this

@@ -6,7 +6,7 @@ import type { Customer } from '@/stores/customers/types'
 
 type Place = Pick<Customer, 'isNewAddress' | 'cityId' | 'districtId' | 'wardId' | 'address'>
 
-/** What the service knows about the signed-in user's enterprise, or about the person when the account is a personal one. */
+/** What the service knows about the signed-in user's enterprise, or about the person of a personal account. */
 export type Profile = Omit<Customer, keyof Place | 'customerType' | 'representativeIssuedAt'> & {
   enterpriseType?: Id | null
   representativeIssuedOn?: string | null

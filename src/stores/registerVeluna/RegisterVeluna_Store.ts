@@ -315,8 +315,8 @@ export class RegisterVeluna_Store {
   }
 
   /**
-   * Sends a change of the order. Without an answer it may have been taken all the same: then the service is asked how the
-   * order stands.
+   * Sends a change of the order. Without an answer it may have been taken all the same: then the service is asked how
+   * the order stands.
    */
   private async send<T>(url: string, body: object, findOut: () => unknown = () => this.startInterval(this.orderId)) {
     if (this.isSending) return undefined

@@ -15,7 +15,7 @@ export type CachedFile = { path: string | null; downloadStatus: DownloadStatus; 
 /** Files by the key that their id and their contract's status make. A bare path stands for a completed file. */
 export type CachedFiles = Record<string, CachedFile | string>
 
-/** A file to fetch, where it is kept, and what its entry belongs to. Without a signal it comes for the open contract. */
+/** A file to fetch, where it is kept, and what its entry is for. Without a signal it comes for the open contract. */
 export type FileToKeep = ServiceFile & { fileId: Id; status?: Status; path: string; signal?: AbortSignal }
 
 type MapName = 'cachedFileMap' | 'cachedAttachmentsMap'

@@ -131,7 +131,7 @@ export abstract class PagedList<Row extends { id: Id }, Found extends Page<Row> 
     this.total = isFurther && !rows.length ? this.dataSearch.length : total
   }
 
-  /** The service no longer has the row in this list: those behind it have moved up, onto pages that were read before. */
+  /** The service no longer has the row in this list: those behind it have moved up, onto pages that were read. */
   protected removeRow(id: Id) {
     const rest = this.dataSearch.filter((row) => row.id !== id)
     if (rest.length === this.dataSearch.length) return

@@ -8,15 +8,15 @@ import { firstDuty } from '@/stores/shared/firstDuty'
 import { sessionEdition } from '@/stores/signIn/attempt'
 
 /**
- * The one gate for whatever opens a screen without the screen in front having asked for it: messages, links, rows of the
- * notification list, notices.
+ * The one gate for whatever opens a screen without the screen in front having asked for it: messages, links, rows of
+ * the notification list, notices.
  *
- * - `openWhenFree(open)` for what the user has tapped. It opens at once, or when the user is done with what comes first:
+ * - `openWhenFree(open)` for what the user has tapped. It opens now, or when the user is done with what comes first:
  *   a duty of the sign-in, a dialog, a signing, a form. Select the contract inside `open`, never before.
  * - `whenFree(show)` for what shows by itself. It gives a function that calls it off.
  *
- * Dialogs and wizards have nothing to do for it. Every screen holds the gate while it is open, except those below; on them
- * a text that is being written does, see `draftBegun`.
+ * Dialogs and wizards have nothing to do for it. Every screen holds the gate while it is open, except those below; on
+ * them a text that is being written does, see `draftBegun`.
  */
 
 /** Screens to look at things, where nothing is lost when another one opens. */
@@ -49,7 +49,7 @@ const READING: ReadonlySet<string> = new Set<RouteName>([
 
 const drafts = observable.set<symbol>()
 
-/** Something is being written on a screen that is otherwise only read. It holds the gate until the given function is called. */
+/** Something is written on a screen that is otherwise only read. It holds the gate until the returned function runs. */
 export const draftBegun = action(() => {
   const draft = Symbol()
   drafts.add(draft)
@@ -88,8 +88,9 @@ const openOnce = (mayOpen: () => boolean, open: Opening) => {
 }
 
 /**
- * The last one asked for counts, and only for the user who asked, in the edition they were in. Says whether it opens now; otherwise tell the user that
- * it will. `isWanted` is for an `open` that loads something: it turns false when something else is asked for meanwhile.
+ * The last one asked for counts, and only for the user who asked, in the edition they were in. Says whether it opens
+ * now; otherwise tell the user that it will. `isWanted` is for an `open` that loads something: it turns false when
+ * something else is asked for meanwhile.
  */
 export const openWhenFree = (open: Opening) => openOnce(isFree, open)
 

@@ -13,8 +13,9 @@ import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 
 /**
- * The words of notifications. The service writes names, numbers and times into the content and marks with {0}, {1} … where
- * phrases of the user's language go. For some types it is the other way round: the content goes into a translated text.
+ * The words of notifications. The service writes names, numbers and times into the content and marks with {0}, {1} …
+ * where phrases of the user's language go. For some types it is the other way round: the content goes into a translated
+ * text.
  */
 
 const word = (name: string, values?: object) =>
@@ -197,7 +198,7 @@ const byTypes: [types: number[], convert: Convert][] = [
 ]
 const converters = new Map(byTypes.flatMap(([types, convert]) => types.map((type) => [type, convert] as const)))
 
-/** What the user reads of a notification; nothing of one whose type the app does not know or whose content is broken. */
+/** What the user reads of a notification; nothing of one whose type is unknown or whose content is broken. */
 export const convertNotificationContent = (content: unknown, type: number, createdTime?: unknown) => {
   try {
     const text = content && typeof content === 'object' ? JSON.stringify(content) : String(content ?? '')

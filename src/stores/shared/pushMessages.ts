@@ -96,9 +96,9 @@ class FCMServiceImpl {
   }
 
   /**
-   * Opens what a message names. It stays stored until that has opened: a message tapped before the sign-in, or one whose
-   * contract did not load, is taken up again by the next sign-in. It doesn't tell its edition, so it belongs to the one
-   * that was the first to take it up: elsewhere its number is another contract's.
+   * Opens what a message names. It stays stored until that has opened: a message tapped before the sign-in, or one
+   * whose contract did not load, is taken up again by the next sign-in. It doesn't tell its edition, so it belongs to
+   * the one that was the first to take it up: elsewhere its number is another contract's.
    */
   async handleOpenNotify(data?: PushData, isReplay = false) {
     if (!data) return

@@ -6,7 +6,7 @@ import { sessionEdition } from '@/stores/signIn/attempt'
 import type { Origin } from '@/stores/contractDetail/types'
 import type { Contract } from '@/stores/contractList/types'
 
-/** Two names for one screen, which shows the selected contract: opened one above the other, both would show the same. */
+/** Two names for one screen, which shows the selected contract: one above the other, both would show the same. */
 const TWINS = { [RouterName.DETAIL_CONTRACT]: DIGITISED, [DIGITISED]: RouterName.DETAIL_CONTRACT } as const
 
 export const showScreen = (name: string) => {

@@ -25,8 +25,8 @@ const exchange = async (googleToken: string) => {
 /** Accounts at other providers, with which a user signs in or which they link to theirs. */
 export const credentialHelperInstant = {
   /**
-   * The identity service's word for who the user is, which the contract service trusts. Nothing when they cancel, when it
-   * fails, or when the provider has no sign-in on Android.
+   * The identity service's word for who the user is, which the contract service trusts. Nothing when they cancel, when
+   * it fails, or when the provider has no sign-in on Android.
    */
   async getAccessToken(type: string): Promise<string | null> {
     if (type !== CREDENTIAL_TYPE.google) return null

@@ -12,7 +12,7 @@ import type { SignInAnswer } from '@/stores/signIn/types'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 import { FCMService } from '@/stores/shared/pushMessages'
 
-/** All that the next user finds of a session: the edition, whose host is asked first, and what was read at the start. */
+/** All that the next user finds of a session: the edition, whose host is asked first, and what the start has read. */
 const SURVIVORS: (keyof LoginStore)[] = [
   'currentScreen',
   'currentScopeType',

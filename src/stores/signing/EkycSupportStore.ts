@@ -3,7 +3,7 @@ import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { IdentityStep } from '@/stores/signing/IdentityStep'
 
-/** What became of the photographs: the service accepts them, finds them wanting, or says something else against them. */
+/** What became of the photographs: the service accepts them, finds them wanting, or has something else against them. */
 export type Verdict = 'verified' | 'poorPhotos' | 'refused'
 
 const POOR_PHOTOS = '0x002413'

@@ -36,8 +36,8 @@ const COMBINED: number[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.EASY_CA]
 const WAYS_OUT = { leaveContract, returnToContract }
 
 /**
- * The signing engine: the contract that is being signed, the user's boxes on its pages, and what the screens show of the
- * signature under way. The screens draw the boxes with `core/pageGeometry`.
+ * The signing engine: the contract that is being signed, the user's boxes on its pages, and what the screens show of
+ * the signature under way. The screens draw the boxes with `core/pageGeometry`.
  */
 export class ViewFile_Store extends EditionStore {
   /** The contract as a list, a notification or a message handed it over. */

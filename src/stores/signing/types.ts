@@ -64,7 +64,7 @@ export type SignatureBox = Point &
     isShowReSelect?: boolean
   } & Owner
 
-/** Whose turn a box belongs to, and what it shows besides a signature, as JSON text. Only the internal edition tells. */
+/** Whose turn a box belongs to, and what it shows besides a signature, as JSON. Only the internal edition tells. */
 type Owner = { role?: number; order?: number; metadata?: string | null; content?: string | null }
 
 /** A signature as the contract's detail lists it; requests name these. */

@@ -148,7 +148,7 @@ export class ListItemCTSStore extends EditionStore {
     ]
   }
 
-  /** The certificates that are still valid tomorrow. Nothing when another lookup has begun since, or none was answered. */
+  /** The certificates that are still valid tomorrow. Nothing when another lookup has begun, or none was answered. */
   private async lookUp([url, body]: Request) {
     const wanted = this.lookups.begin()
     const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()

@@ -134,7 +134,7 @@ export class SigningMethodPage extends SignatureEditor {
     }
   }
 
-  /** The service turns the lock round: after a lost answer the same order might undo the first, so the method is read. */
+  /** The service turns the lock round: after a lost answer the same order might undo it. So the method is read. */
   async onConfirmChangeLockStatus(): Promise<void> {
     const isChanged = await changed(`${this.lockUrl}/${segment(this.item.idDetail)}`)
     if (isChanged === undefined) {

@@ -22,8 +22,8 @@ export class VerifySubjectStore extends EditionStore {
   }
 
   /**
-   * A verification is about to open: nothing of an earlier one is left in its steps. What was `edited` in the profile goes
-   * with it, and is named by its terms.
+   * A verification is about to open: nothing of an earlier one is left in its steps. What was `edited` in the profile
+   * goes with it, and is named by its terms.
    */
   start(edited: ProfileUpdate | null) {
     const { profile, terms, chooseMethod, choosePhoto, choosePosition, pickPhotoVerify, videoCall, viewFile } =

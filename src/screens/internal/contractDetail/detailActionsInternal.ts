@@ -25,7 +25,7 @@ const REFUSALS = [
   'progressContract.refuseToIssueNumber',
 ]
 
-/** A refusal stands at the left, what the document waits for at the right. Without any of the two, the first actions do. */
+/** A refusal stands at the left, what the document waits for at the right. Without the two, the first actions do. */
 const documentBar = (actions: BarAction[], lead?: BarAction) => {
   const [first, second] = actions
   const refusal = refusalOf(actions, REFUSALS)

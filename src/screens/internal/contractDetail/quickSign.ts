@@ -5,8 +5,8 @@ import type { Store } from '@/core/store'
 const QUICK: (number | undefined)[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.SIM_CA]
 
 /**
- * Takes the open document and the user's default certificate into the signing engine. Tells what is still needed: nothing,
- * a method to be chosen or a place for the signature. Fails when the methods can't be read.
+ * Takes the open document and the user's default certificate into the signing engine. Tells what is still needed:
+ * nothing, a method to be chosen or a place for the signature. Fails when the methods can't be read.
  */
 export const prepareQuickSign = async (store: Store, takePicture: () => Promise<string>) => {
   const { detailContractStoreInternal: detail, viewFileStoreInternal: viewFile } = store

@@ -11,7 +11,7 @@ import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
 
-/** The user gives the document a number of their own, once the service has looked at it. It is there while it is drawn. */
+/** The user gives the document a number of their own, which the service checks first. It is there while it is drawn. */
 export const NumberDialog = observer(({ onClose }: { onClose: () => void }) => {
   const { viewFileStoreInternal: viewFile } = useStore()
   const [number, setNumber] = useState(viewFile.contractNumber ?? '')

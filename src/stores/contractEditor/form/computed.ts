@@ -160,8 +160,8 @@ const take = (field: FormField, news: Partial<FormField> = {}) => {
 }
 
 /**
- * Brings all values that the template defines up to date, in the order of the form, until nothing changes any more. Values
- * that depend on themselves never settle: they fail.
+ * Brings all values that the template defines up to date, in the order of the form, until nothing changes any more.
+ * Values that depend on themselves never settle: they fail.
  */
 export const recompute = (form: ContractForm) => {
   const fields = reached(form.fields)

@@ -57,8 +57,9 @@ export const chooseCustomer = (form: ContractForm, field: FormField, id: Id) => 
 }
 
 /**
- * The contract has other customers than before. Each new one takes the place of one who has left, or one that was empty:
- * the form forgets what it showed there, and gets the names and all that follows them with the new customers' records.
+ * The contract has other customers than before. Each new one takes the place of one who has left, or one that was
+ * empty: the form forgets what it showed there, and gets the names and all that follows them with the new customers'
+ * records.
  */
 export const replaceCustomers = (form: ContractForm, before: Id[], now: Id[]) => {
   const left = before.filter((id) => !now.includes(id))

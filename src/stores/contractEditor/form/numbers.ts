@@ -22,7 +22,7 @@ export const handleFormat = (text: string) => {
   return decimals ? `${formatValue(whole)},${decimals}` : formatValue(whole)
 }
 
-/** The program keeps about 16 digits of a number. Of a longer one, others would go into the contract than were typed. */
+/** The program keeps about 16 digits of a number. Of a longer one, others than typed would go into the contract. */
 const isKept = (whole: string) => String(Number(whole)) === whole.replace(/^0+(?=\d)/, '')
 
 export const isShownNumber = (value: string) => {
@@ -43,8 +43,8 @@ const isTypedNumber = (text: string) => {
 const isGrouped = (text: string) => /^[1-9]\d{0,2}(\.\d{3})+$/.test(text)
 
 /**
- * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before groups
- * of three digits. Percentages have no such groups.
+ * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before
+ * groups of three digits. Percentages have no such groups.
  */
 export const formatTyped = (typed: string, hasGroups = true) => {
   const text = typed.trim()

@@ -64,8 +64,8 @@ export type FieldConfig = {
 }
 
 /**
- * A field of a template's form, or a group when it has children. `value` has one form whatever the user is doing: numbers
- * as 1.234.567,89, dates as DD/MM/YYYY, ticked options as JSON text.
+ * A field of a template's form, or a group when it has children. `value` has one form whatever the user is doing:
+ * numbers as 1.234.567,89, dates as DD/MM/YYYY, ticked options as JSON text.
  */
 export type FormField = {
   fieldConfig?: FieldConfig

@@ -164,7 +164,7 @@ export class listSignBatchStoreInternal extends EditionStore {
     }
   }
 
-  /** Tells whether all documents that the user watches are among these; without any, whatever is under way is watched. */
+  /** Tells whether all documents that the user watches are among these. Without any, what is under way is watched. */
   private isOnShow(details: BatchStatus[]) {
     const ids = new Set(details.map(({ contractId }) => idNumber(contractId)))
     return this.listContractProcess.every(({ id }) => ids.has(idNumber(id)))

@@ -43,7 +43,7 @@ export class detailContractStoreInternal extends DetailContract_Store {
     return this.lead?.entry
   }
 
-  /** Nothing of the user's signature shows on the document. A stamp or a number always does, whatever their entry says. */
+  /** The user's signature doesn't show on the document. A stamp or a number always does, whatever their entry says. */
   get signsUnseen() {
     const { lead } = this
     return (lead?.role === 'sign' || lead?.role === 'initial') && lead.entry.isShowImageSignature === false

@@ -63,8 +63,8 @@ export const isLockedByPlatform = ({ user, contract }: Pick<Situation, 'user' | 
   (Object.values(SIGN_PLATFORM) as (string | null | undefined)[]).includes(contract.signPlatform)
 
 /**
- * What the document waits for the user to do first, with the entry that acts. An approval and initials are one task; the
- * entry that needs a certificate goes before the one that a note is enough for.
+ * What the document waits for the user to do first, with the entry that acts. An approval and initials are one task;
+ * the entry that needs a certificate goes before the one that a note is enough for.
  */
 export const leadOf = (situation: Situation) => {
   const { sign, approve, initial, stamp, grantNumber } = ownTurns(situation)

@@ -36,7 +36,7 @@ const show = async (detail: Detail, document: RelatedDocument, find: () => Promi
   detail.set({ mainContractLinkedAttachments: found, linkedDocument: document })
 }
 
-/** Opens the files of a related document. They come with their content, for users who may not open the document itself. */
+/** Opens the files of a related document. They come with their content, for users who may not open the document. */
 export const openRelated = (detail: Detail, document: RelatedDocument) =>
   show(detail, document, async () => {
     const reply = await accepted<FileWithContent[]>(AuthApisInternal.viewFile(document.id))

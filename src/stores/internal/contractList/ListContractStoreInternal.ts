@@ -33,7 +33,7 @@ const amountOf = (amounts: StatusAmount[], status: number) => {
   return amounts.find((it) => names.includes(it.status))?.amount ?? 0
 }
 
-/** Every list of the internal edition, with its search, its numbers by status, and the rows chosen to be signed at once. */
+/** The lists of the internal edition, with their search, their numbers by status, and the rows chosen to be signed. */
 export class ListContractStoreInternal extends ContractLists {
   /** The chip that the list is narrowed to. Null stands for all: 0 is a status. */
   status: number | null = null

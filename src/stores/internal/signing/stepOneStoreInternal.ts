@@ -59,7 +59,7 @@ export class stepOneStoreInternal extends StepOneStore {
     this.isApproveWithoutSignature = this.store.detailContractStoreInternal.signsUnseen
   }
 
-  /** A default certificate goes first, then what signs fastest. Whoever may have no identity check left chooses themselves. */
+  /** A default certificate goes first, then what signs fastest. Whoever may have no identity check left chooses. */
   setDefaultSignMethod() {
     const { dataCASign, dataCloudCA, dataSimCA, dataOtp } = this
     const isHeldBack = this.isPerson && this.needsIdentityCheck && !this.identityChecksLeft

@@ -120,7 +120,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
     this.setShowSignText(true)
   }
 
-  /** A number that may be moved asks for its place as its file is first shown. A signature stands where the document has it. */
+  /** A number that may be moved asks for its place when its file is first shown. A signature has its place already. */
   offerToPlace() {
     const { filePdfId } = this.siblings.stepTwo
     if (!this.isGrantingNumber || !this.mayPlaceAgain || this.filesOffered.includes(filePdfId)) return
@@ -245,7 +245,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
     return (isStaff && (await storage.load<string>(StorageKeys.STAFF_CODE))) || super.remoteUserName()
   }
 
-  /** Whoever signs without a default certificate is offered the one that they have just used, unless they don't want that. */
+  /** Whoever signs without a default certificate is offered the one that they have just used, unless they declined. */
   async triggerSurveyAfterSignSuccess() {
     const { run } = this
     const { allSigningMethod, chosenMethod: method } = this.siblings.stepOne

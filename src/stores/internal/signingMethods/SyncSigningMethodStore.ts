@@ -25,7 +25,7 @@ const readable = (date: unknown) => {
   return text
 }
 
-/** Registers a method again, with the certificate that its provider has now. Its screen makes one each time it opens. */
+/** Registers a method again, with the certificate that its provider has now. Its screen makes one as it opens. */
 export class SyncSigningMethodStore extends SignatureEditor {
   method: RenewedMethod
   /** The terms are accepted. */

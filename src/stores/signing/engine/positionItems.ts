@@ -85,8 +85,8 @@ export const positionItems = ({ boxes, isApproval, toConfirm, ...signing }: Sign
 }
 
 /**
- * The order in which the service signs: the first box of each file, then the second of each that has one, and so on; the
- * files by the numbers of their ids.
+ * The order in which the service signs: the first box of each file, then the second of each that has one, and so on;
+ * the files by the numbers of their ids.
  */
 export const inRotation = <T extends { fileId: number | null }>(items: T[]) => {
   const turns = new Map<number | null, number>()

@@ -103,7 +103,7 @@ const certificateRequest = (run: SigningRun, apis: SharedApis): SigningRequest =
   }
 }
 
-/** The entries of a request that signs file by file, through EasyCA or a remote-signing service, which asks for `more`. */
+/** The entries of a request that signs file by file, by EasyCA or a remote-signing service, which asks for `more`. */
 export const fileEntries = (run: SigningRun, more: (item: PositionItem) => object = () => ({})) =>
   inRotation(run.order.items).map((item) => ({
     fileId: String(item.fileId),

@@ -40,7 +40,7 @@ export type WayOut = 'leaveContract' | 'returnToContract'
 export type SigningEnd =
   /** `mayKeepSession`: the service offers to sign the next contracts without another approval. */
   | { kind: 'signed'; mayKeepSession?: boolean }
-  /** `reason` is the service's own word for it, where the message has none. `way` is taken once the user has read it. */
+  /** `reason` is the service's own word for it, where the message has none. `way` is taken once the user has read. */
   | { kind: 'failed'; message: string; reason?: string; way?: WayOut }
   | { kind: 'offline' }
   /** The service no longer says how it goes. */

@@ -53,8 +53,8 @@ const startVisit = (store: ViewFile_Store) => {
 }
 
 /**
- * Starts a signing, or goes on with it: a picture that arrives later opens the session again, and must neither disturb a
- * signature under way nor take away what the user has placed.
+ * Starts a signing, or goes on with it: a picture that arrives later opens the session again, and must neither disturb
+ * a signature under way nor take away what the user has placed.
  */
 export const openSession = (
   store: ViewFile_Store,

@@ -88,8 +88,8 @@ export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) =>
 }
 
 /**
- * The default certificate signs unseen when its PIN is known. Tells whether it fits the signing party: otherwise another
- * method is chosen.
+ * The default certificate signs unseen when its PIN is known. Tells whether it fits the signing party: otherwise
+ * another method is chosen.
  */
 const takeDefault = (store: StepOneStore, method: SigningMethodItem) => {
   const isUnsupported = isIdentityUnsupported(store, store.certificateId)

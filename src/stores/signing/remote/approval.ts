@@ -53,8 +53,8 @@ const approve = async (store: ViewFile_Store, run: SigningRun, item: Pending) =>
 }
 
 /**
- * Lets the user approve the run's signature as soon as the remote-signing service asks for it. Whoever doesn't follow the
- * signature itself looks so many times, until it is approved.
+ * Lets the user approve the run's signature as soon as the remote-signing service asks for it. Whoever doesn't follow
+ * the signature itself looks so many times, until it is approved.
  */
 export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun, looks = Infinity) => {
   const { approvalPeriod } = store.protocol

@@ -16,8 +16,8 @@ import { signFromPhone } from '@/stores/signing/remote/signature'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 
 /**
- * The way to a phone that may approve signatures: a code by SMS, the user's tokens, the registration. Its dialogs belong
- * to the signing that has asked for them, which goes on after the last one and ends when the user closes one.
+ * The way to a phone that may approve signatures: a code by SMS, the user's tokens, the registration. Its dialogs
+ * belong to the signing that has asked for them, which goes on after the last one and ends when the user closes one.
  */
 
 const OVER: SigningEnd = { kind: 'over' }

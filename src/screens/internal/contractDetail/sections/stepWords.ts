@@ -8,7 +8,7 @@ import {
 import { isEnded, isOwn, type OwnIds, STEP } from '@/screens/contractDetail/sections/progress'
 import type { FlowUser, Party } from '@/stores/contractDetail/types'
 
-/** How far the parties and people of an internal document have come, as keys of texts. Each kind has words of its own. */
+/** How far the parties and people of an internal document have come, as keys of texts. Each kind has its own words. */
 
 const { UNPROCESSED, WAITING, REFUSED, DONE, WITHDRAWN, CONNECTING } = STEP
 const { DRAFT, PROCESSING, REJECTED, CANCELLED, REJECTED_CONTRACT_NUMBER } = ContractStatus
