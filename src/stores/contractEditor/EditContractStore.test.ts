@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
 import { ApiRequest, ApiRequestNoneEncode, NETWORK_ERROR } from '@/core/api/client'
+import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { enterText } from '@/stores/contractEditor/form/edit'
 import { findField, type FormField } from '@/stores/contractEditor/form/types'
@@ -194,6 +195,22 @@ it('one contract comes of two taps, and of a save whose answer was lost', async 
 
   expect(await editor.submitSaveAnother()).toBe(true)
   expect(created()).toHaveLength(2)
+})
+
+it.each([
+  [0, 'form'],
+  [1, 'file'],
+])('a change whose answer was lost may be there: nothing older is shown, of type %i', async (typeId, path) => {
+  const contract = { ...root.detailContractStore.contractInfo, id: 3 }
+  root.detailContractStore.setSelectedContract(contract)
+  const clear = vi.spyOn(root.cacheFileStore, 'clearFilesByContractId')
+  answers['upload/files'] = {}
+  answers[`${path}/update`] = new Error('', { cause: NETWORK_ERROR })
+  await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', fields: [] }, {}, template)
+  expect(await editor.submitSaveContract()).toBe(false)
+  expect(showMessage).toHaveBeenCalledWith(i18n.t('shortenFunc.unknownResult'))
+  expect(clear).toHaveBeenCalledWith(3)
+  await vi.waitFor(() => expect(vi.mocked(ApiRequest).mock.calls.some(([url]) => url.endsWith('detail/3'))).toBe(true))
 })
 
 it('sends nothing more once the session has ended', async () => {

@@ -98,31 +98,47 @@ const keepAttachments = async ({ attachments }: Editor) => {
 
 type Envelope = { success: boolean; code?: string | null; message?: string | null; data?: string | null }
 
-/** Nothing without a readable answer: then nobody knows whether there is a new contract. */
-const create = async (contract: object) => {
+/** Nothing without a readable answer: then nobody knows whether the contract was saved. */
+const heard = async <T>(request: Promise<T>) => {
   try {
-    return (await ApiRequestNoneEncode<Envelope>(AuthApis.createContract, 'POST', contract, null, undefined, false))
-      .data
+    return await request
   } catch (error) {
     if (error instanceof SessionEnded) throw error
-    logError(error, 'Creating a contract')
+    logError(error, 'Saving a contract')
     return undefined
   }
 }
 
 const send = async (editor: Editor, newUploadContractAttachments: object[]): Promise<Envelope | undefined> => {
   const add = (contract: object) => nothingAsNull({ ...contract, newUploadContractAttachments })
-  if (editor.isFromFile) return ask<null>(AuthApis.updateContractWithFile, { body: add(changedFileContract(editor)) })
-  if (editor.isNew) return create(add(newContract(editor)))
-  const reply = await ask<Envelope>(AuthApis.updateContract, { body: add(changedContract(editor)) })
-  return reply.success ? reply.data : reply
+  if (editor.isFromFile) {
+    const body = add(changedFileContract(editor))
+    return heard(ask<null>(AuthApis.updateContractWithFile, { body, isQuiet: true }))
+  }
+  if (editor.isNew) {
+    const request = [AuthApis.createContract, 'POST', add(newContract(editor)), null, undefined, false] as const
+    return (await heard(ApiRequestNoneEncode<Envelope>(...request)))?.data
+  }
+  const body = add(changedContract(editor))
+  const reply = await heard(ask<Envelope>(AuthApis.updateContract, { body, isQuiet: true }))
+  return reply?.success ? reply.data : reply
 }
 
-/** Saving again could make a second contract: before that, the list is searched for this one. */
+/** The contract has changed: what the phone keeps of it, and what its detail shows, is out of date. */
+const refresh = async ({ store, contractEdit }: Editor) => {
+  const { cacheFileStore, detailContractStore: detail } = store
+  const { id = '' } = contractEdit
+  await cacheFileStore.clearFilesByContractId(id)
+  if (detail.contractInfo.id === id) void detail.comp()
+}
+
+/** Saving a new contract again could make a second one: before that, the list is searched for this one. */
 const tellDoubt = (editor: Editor) => {
-  editor.set({ maybeSavedAs: editor.contractEdit.name })
-  void editor.store.listContractStore.reload()
-  showMessage(i18n.t('editContract.maybeSaved'))
+  if (editor.isNew) {
+    editor.set({ maybeSavedAs: editor.contractEdit.name })
+    void editor.store.listContractStore.reload()
+  } else void refresh(editor)
+  showMessage(i18n.t(editor.isNew ? 'editContract.maybeSaved' : 'shortenFunc.unknownResult'))
 }
 
 /** The newest contract of that name, which an earlier save may have made. */
@@ -180,20 +196,11 @@ const SAVED = {
   form: 'editContract.updateSuccess',
 }
 
-const tellSaved = (
-  { store, contractEdit }: Editor,
-  { isNew, isFromFile, isNegotiated }: SaveFacts,
-  warning?: string,
-) => {
-  const { cacheFileStore, detailContractStore: detail, listContractStore: list } = store
+const tellSaved = (editor: Editor, { isNew, isFromFile, isNegotiated }: SaveFacts, warning?: string) => {
   const kind = isNew ? 'new' : isFromFile ? 'file' : 'form'
   if (warning) showToastError(warning, false)
   else showToastSuccess(i18n.t(isNegotiated && !isNew ? 'editContract.updateNegotiateSuccess' : SAVED[kind]))
-  if (isNew) return void list.reload()
-  const { id = '' } = contractEdit
-  void cacheFileStore.clearFilesByContractId(id).then(() => {
-    if (detail.contractInfo.id === id) void detail.comp()
-  })
+  void (isNew ? editor.store.listContractStore.reload() : refresh(editor))
 }
 
 const conclude = (editor: Editor, facts: SaveFacts, outcome: SaveOutcome) => {
