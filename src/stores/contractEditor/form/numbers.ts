@@ -40,7 +40,7 @@ const isTypedNumber = (text: string) => {
 }
 
 /** Nobody types three decimals into a field that keeps two: 500.000 is half a million. */
-const isGrouped = (text: string) => /^[1-9]\d{0,2}(\.\d{3})+$/.test(text)
+const isGrouped = (text: string) => /^-?[1-9]\d{0,2}(\.\d{3})+$/.test(text)
 
 /**
  * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before
