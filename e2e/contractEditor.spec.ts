@@ -77,8 +77,17 @@ test('a contract is written from a template: its sums follow each keystroke and 
   // As on a phone, the tap leaves the keyboard where it is.
   await shown(page, 'step-next').evaluate((button: HTMLElement) => button.click())
   await expect(page.getByTestId('field-NGAY_GIAO').getByRole('alert')).toBeInViewport()
-  await page.getByTestId('input-NGAY_GIAO').click()
-  await page.getByTestId('date-dialog').getByText('28', { exact: true }).click()
+  const day = page.getByTestId('input-NGAY_GIAO')
+  const chooseDay = async () => {
+    await day.click()
+    await page.getByTestId('date-dialog').getByText('28', { exact: true }).click()
+  }
+  await chooseDay()
+  // The one that clears the field stands beside it.
+  await expect(day.getByRole('button')).toHaveCount(0)
+  await page.getByTestId('field-NGAY_GIAO').getByRole('button', { name: 'Xoá nội dung' }).click()
+  await expect(day).toContainText('dd/mm/yyyy')
+  await chooseDay()
   await type(page, 'DIA_DIEM', 'Kho Hà Nội')
   await page.getByTestId('input-NGANH').click()
   await page.getByTestId('select-option').filter({ hasText: 'Nội thất' }).click()
