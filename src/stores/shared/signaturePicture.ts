@@ -19,7 +19,7 @@ export const OF_A_METHOD = {
 
 /** Has the user take or choose a picture that a signature can show. What is wrong with another one is told here. */
 export const pickSignaturePicture = async (source: PictureSource, limits = IN_A_SIGNATURE) => {
-  if (source === 'camera' && !(await checkPermission('camera'))) return undefined
+  if (!(await checkPermission(source))) return undefined
   const refuse = (key: string) => void showToastInfo(i18n.t(key), false)
   try {
     const picture = await (source === 'camera'

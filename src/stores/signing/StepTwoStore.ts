@@ -4,7 +4,6 @@ import type { Id } from '@/core/api/endpoints'
 import { ContractUserRole, PermissionConfig, SIGNING_METHOD, SignatureType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
-import { checkPermission } from '@/core/permissions'
 import { filterAllowedCharacters } from '@/core/text'
 import { showToastInfo } from '@/core/toasts'
 import {
@@ -201,8 +200,8 @@ export class StepTwoStore extends EditionStore {
     return this.takePicture('camera')
   }
 
-  async getImageLaunchImageLibrary() {
-    if (await checkPermission('library')) await this.takePicture('library')
+  getImageLaunchImageLibrary() {
+    return this.takePicture('library')
   }
 
   private async takePicture(source: PictureSource) {
