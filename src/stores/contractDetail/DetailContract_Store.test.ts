@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
-import { sent, serve } from '@/core/api/testService'
+import { LOST, sent, serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -323,6 +323,14 @@ it('says when a message was not taken', async () => {
   expect(await detail.sendComment('Xin chào', [], 7)).toBe(true)
   const sent = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.endsWith('negotiate/comment'))
   expect(sent.map(([, , form]) => (form as FormData).get('parentId'))).toEqual([null, '7'])
+})
+
+it('shows a message whose answer was lost, if it was taken', async () => {
+  await open(1)
+  answers['negotiate/comment'] = LOST
+  answers['get-comment/1'] = [{ id: 1, content: 'Xin chào' }]
+  expect(await detail.sendComment('Xin chào', [])).toBe(false)
+  expect(detail.comments).toHaveLength(1)
 })
 
 it('opens the files of a linked contract, if it has any', async () => {

@@ -1,4 +1,4 @@
-import { ask, answered, tellFailure } from '@/core/api/answers'
+import { ask, answered, isUnanswered, tellFailure } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
@@ -57,6 +57,8 @@ export const sendMessage = (detail: Detail, content: string, picked: PickedFile[
       return true
     } catch (error) {
       await tellFailure(error, 'Comment')
+      // It may have been taken all the same: then the user sees it there before they send it again.
+      if (isUnanswered(error)) await loadComments(detail)
       return false
     }
   })
