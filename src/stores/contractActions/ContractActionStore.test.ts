@@ -25,6 +25,8 @@ const refusal = { success: false as const, data: null, code: '1', message: 'Đã
 let question: ConfirmModalStore
 let actions: ContractActionStore
 let list: { compRefreshWaitSign: ReturnType<typeof vi.fn> }
+/** Opened by a message, which names its contract by a text. */
+const detail = { contractInfo: { id: '1' }, compViewFile: vi.fn() }
 /** The data of the service's answers, by a part of the path. */
 let answers: Record<string, unknown>
 const sent = () =>
@@ -32,9 +34,10 @@ const sent = () =>
 
 beforeEach(() => {
   vi.useFakeTimers()
+  detail.compViewFile.mockClear()
   question = observableStore(new ConfirmModalStore())
   list = { compRefreshWaitSign: vi.fn() }
-  const store = { confirmModalStore: question, listContractStore: list, detailContractStore: { contractInfo: {} } }
+  const store = { confirmModalStore: question, listContractStore: list, detailContractStore: detail }
   actions = observableStore(new ContractActionStore(store as unknown as Store))
   answers = {}
   toasts.hide()
@@ -82,7 +85,7 @@ it.each([
   ['a request for initials', () => forwardInitials(actions, kiên)],
   ['a share', () => saveShares(actions, [])],
   ['a forward', () => actions.triggerForwardContractSuccess({ forwarders: [{ id: 13, receiveType: 'USER' }] })],
-])('%s without an answer may have been done: the user is told so, and the list is read again', async (_, send) => {
+])('%s without an answer may have been done: the user is told so, and shown how it stands', async (_, send) => {
   actions.openRefuseSignModal({ contract: A })
   vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
   const told = await send().then(
@@ -91,6 +94,7 @@ it.each([
   )
   expect(told).toBe(i18n.t('shortenFunc.unknownResult'))
   expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
+  expect(detail.compViewFile).toHaveBeenCalledOnce()
 })
 
 it.each([

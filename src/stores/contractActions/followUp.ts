@@ -1,5 +1,6 @@
 import { answered, failureText, isRefusedWith, isUnanswered, tellFailure } from '@/core/api/answers'
 import { type ApiReply, NETWORK_ERROR } from '@/core/api/client'
+import { sameId } from '@/core/ids'
 import { showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { ActionContract, ActionDone, ActionRequest } from '@/stores/contractActions/types'
@@ -34,7 +35,7 @@ export const carriedOut = async <T>(
     const isUnknown = isUnanswered(error)
     if (isUnknown || isRefusedWith(error, DONE_ALREADY)) {
       void list.compRefreshWaitSign()
-      if (contract && detail.contractInfo.id === contract.id) void detail.compViewFile()
+      if (contract && sameId(detail.contractInfo.id, contract.id)) void detail.compViewFile()
     }
     throw isUnknown ? new Error(edition.text('shortenFunc.unknownResult'), { cause: NETWORK_ERROR }) : error
   }

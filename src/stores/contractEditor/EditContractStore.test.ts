@@ -201,7 +201,7 @@ it.each([
   [0, 'form'],
   [1, 'file'],
 ])('a change whose answer was lost may be there: nothing older is shown, of type %i', async (typeId, path) => {
-  const contract = { ...root.detailContractStore.contractInfo, id: 3 }
+  const contract = { ...root.detailContractStore.contractInfo, id: '3' }
   root.detailContractStore.setSelectedContract(contract)
   const clear = vi.spyOn(root.cacheFileStore, 'clearFilesByContractId')
   answers['upload/files'] = {}

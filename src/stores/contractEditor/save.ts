@@ -4,6 +4,7 @@ import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { nothingAsNull } from '@/core/nulls'
 import { Run } from '@/core/run'
 import { SessionEnded } from '@/core/session'
@@ -129,7 +130,7 @@ const refresh = async ({ store, contractEdit }: Editor) => {
   const { cacheFileStore, detailContractStore: detail } = store
   const { id = '' } = contractEdit
   await cacheFileStore.clearFilesByContractId(id)
-  if (detail.contractInfo.id === id) void detail.comp()
+  if (sameId(detail.contractInfo.id, id)) void detail.comp()
 }
 
 /** Saving a new contract again could make a second one: before that, the list is searched for this one. */
