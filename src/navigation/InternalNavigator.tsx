@@ -2,7 +2,6 @@ import { later } from '@/components/layout/later'
 import { RouterName } from '@/core/constants'
 import { EditionContext, internalEdition } from '@/core/edition'
 import { MainTabsInternal } from '@/navigation/MainTabsInternal'
-import { methodRoutes } from '@/navigation/methodRoutes'
 import { HOME, NO_SWIPE, type Route } from '@/navigation/screens'
 import { sharedRoutes } from '@/navigation/sharedRoutes'
 import { StackOf } from '@/navigation/StackOf'
@@ -75,7 +74,39 @@ const routes: Route[] = [
     name: 'VerifySuccess',
     screen: later(() => import('@/screens/internal/verification/VerifySuccessInternal'), 'VerifySuccessInternal'),
   },
-  ...methodRoutes,
+  {
+    name: 'ListSignature',
+    screen: later(() => import('@/screens/internal/signingMethods/ListSignatureInternal'), 'ListSignatureInternal'),
+  },
+  {
+    name: 'DetailSignnature',
+    screen: later(
+      () => import('@/screens/internal/signingMethods/DetailSignnatureInternal'),
+      'DetailSignnatureInternal',
+    ),
+  },
+  {
+    name: 'AddNewSignature',
+    screen: later(() => import('@/screens/internal/signingMethods/AddNewSignatureInternal'), 'AddNewSignatureInternal'),
+    options: NO_SWIPE,
+  },
+  {
+    name: 'ListItemCTS',
+    screen: later(() => import('@/screens/internal/signingMethods/ListItemCTSInternal'), 'ListItemCTSInternal'),
+    options: NO_SWIPE,
+  },
+  {
+    name: RouterName.SYNC_SIGNING_METHOD,
+    screen: later(() => import('@/screens/internal/signingMethods/SyncSigningMethod'), 'SyncSigningMethod'),
+    options: NO_SWIPE,
+  },
+  {
+    name: 'CertificateDefault',
+    screen: later(
+      () => import('@/screens/internal/signingMethods/CertificateDefaultInternal'),
+      'CertificateDefaultInternal',
+    ),
+  },
   {
     name: RouterName.FORWARD_CONTRACT,
     screen: later(
