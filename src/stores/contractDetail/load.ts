@@ -10,6 +10,7 @@ import type { ContractDetail, DigitisedContract, Signers } from '@/stores/contra
 
 type Detail = DetailContract_Store
 
+/** A request that ends when the user leaves the contract. */
 export const get = <T>(detail: Detail, url: string) => ask<T>(url, { requests: detail.abortController })
 
 type Step = (isWanted: () => boolean) => Promise<void>

@@ -97,7 +97,7 @@ export class ListCustomerStore extends PagedList<Customer> {
   }
 
   protected async requestPage(page: number) {
-    const request = this.ask(page, this.value, this.chosenKinds)
+    const request = this.lookUp(page, this.value, this.chosenKinds)
     this.isSearchRefused = (await request.catch(() => undefined))?.code === SEARCH_REFUSED
     const { dataRow, totalRow } = (await answered(request)) ?? {}
     // Without their kinds the service finds no customers in the whole book.
@@ -108,10 +108,10 @@ export class ListCustomerStore extends PagedList<Customer> {
 
   /** The customers with a number, whatever the list shows. */
   async find(number: string) {
-    return (await answered(this.ask(0, number, [])))?.dataRow ?? []
+    return (await answered(this.lookUp(0, number, [])))?.dataRow ?? []
   }
 
-  private async ask(page: number, number: string, chosenKinds: Id[]) {
+  private async lookUp(page: number, number: string, chosenKinds: Id[]) {
     const { getListCustomer, getListCustomerGuest } = this.edition.apis
     const asked = { tenantId: await storage.load(StorageKeys.TENANT_ID), page, pageSize: PAGE_SIZE }
     const post = (url: string, body: object) =>

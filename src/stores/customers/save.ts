@@ -1,6 +1,6 @@
 import { toJS } from 'mobx'
 import { ask, answered, tellFailure } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { showMessage } from '@/core/alerts'
 import { i18n } from '@/core/i18n'
 import { nameOf, sameId } from '@/core/ids'

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
 import { ask, failureText } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { formatDate } from '@/core/dates'
 import { i18n } from '@/core/i18n'

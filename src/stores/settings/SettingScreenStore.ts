@@ -180,10 +180,7 @@ export class SettingScreenStore extends EditionStore {
       const value = !this.isEnableSaveVelunaSession
       try {
         const reply = await ask(this.edition.apis.changeVelunaSession, {
-          body: {
-            code: 'SAVE_TRANSACTION_VELUNA',
-            value,
-          },
+          body: { code: 'SAVE_TRANSACTION_VELUNA', value },
         })
         if (reply.success) return this.setIsEnableSaveVelunaSession(value)
         showToastError(reply.message)

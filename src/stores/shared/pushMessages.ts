@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import { ask, tellFailure } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { rootStore } from '@/core/root'

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { ask } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
 import { afterDialog, busy, DialogService, DialogType } from '@/core/dialogs'
@@ -13,10 +13,10 @@ import { readSeconds } from '@/stores/signIn/parameters'
 const RESEND_SECONDS = 10
 const VALIDITY_SECONDS = 300
 
-const afterOverlay = (show: () => void) => void afterDialog(300).then(show)
+const tell = (dialog: Parameters<typeof DialogService.show>[0]) =>
+  void afterDialog(300).then(() => DialogService.show(dialog))
 
-const warn = (message: string) =>
-  afterOverlay(() => DialogService.show({ type: DialogType.warning, message: message || i18n.t('common.systemError') }))
+const warn = (message: string) => tell({ type: DialogType.warning, message: message || i18n.t('common.systemError') })
 
 /**
  * Recovery of a forgotten password in the login card: the user names the account, has a code sent to its e-mail address
@@ -87,7 +87,7 @@ export class ForgotPassStore {
     this.isUserName = !this.userName
     if (this.isUserName) return
     const { username } = this.account
-    await this.ask<ForgotPassStore['checkUsernameResponse']>(
+    await this.send<ForgotPassStore['checkUsernameResponse']>(
       AuthApis.checkUsernameForgotPassword,
       { username },
       (contacts) => {
@@ -100,7 +100,7 @@ export class ForgotPassStore {
   /** Has a code sent, or sent again; tells whether it was. */
   handleSendOtp(resend = false) {
     this.transactionId = undefined
-    return this.ask<unknown>(AuthApis.sendOtpForgotPassword, this.account, (transactionId) => {
+    return this.send<unknown>(AuthApis.sendOtpForgotPassword, this.account, (transactionId) => {
       this.transactionId = transactionId
       if (!resend) this.show(LOGIN_SCREENS.RESET_PASSWORD)
     })
@@ -109,19 +109,17 @@ export class ForgotPassStore {
   handleResetPassword(entry: { otp: string; newPassword: string; confirmPassword: string }) {
     const { transactionId } = this
     const body = { ...entry, transactionId, username: this.account.username }
-    return this.ask(AuthApis.resetPassword, body, () => {
+    return this.send(AuthApis.resetPassword, body, () => {
       void this.store.loginStore.comp()
-      afterOverlay(() =>
-        DialogService.show({
-          type: DialogType.alert,
-          title: i18n.t('forgotPass.resetPasswordSuccessTitle'),
-          message: i18n.t('forgotPass.resetPasswordSuccessMessage'),
-          onClose: () => {
-            this.show(LOGIN_SCREENS.LOGIN)
-            this.resetForgotPassword()
-          },
-        }),
-      )
+      tell({
+        type: DialogType.alert,
+        title: i18n.t('forgotPass.resetPasswordSuccessTitle'),
+        message: i18n.t('forgotPass.resetPasswordSuccessMessage'),
+        onClose: () => {
+          this.show(LOGIN_SCREENS.LOGIN)
+          this.resetForgotPassword()
+        },
+      })
     })
   }
 
@@ -130,7 +128,7 @@ export class ForgotPassStore {
   }
 
   /** Sends one step of the recovery. A refusal is shown and changes nothing. */
-  private async ask<T>(url: string, body: object, onSuccess: (data: T) => void) {
+  private async send<T>(url: string, body: object, onSuccess: (data: T) => void) {
     try {
       const reply: ApiReply<T> = await busy(() => ask(url, { body }))
       if (reply.success) runInAction(() => onSuccess(reply.data))

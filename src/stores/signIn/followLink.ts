@@ -42,11 +42,7 @@ const follow = async (link: Link) => {
   }
   const { portal, enterprise, tenant } = link
   const reply = await ask<PageKeys>(AuthApis.getFullSignUrlAnonymous, {
-    body: {
-      enterpriseIdEncode: enterprise,
-      tenantIdEncode: tenant,
-      anonymousLinkLogEncode: enterprise,
-    },
+    body: { enterpriseIdEncode: enterprise, tenantIdEncode: tenant, anonymousLinkLogEncode: enterprise },
   })
   if (!reply.success) return
   const { hashKey, tenantId, contractIdAndContractEnterpriseIdEncode: contract } = reply.data

@@ -88,10 +88,7 @@ export class StepFourStore extends EditionStore {
     const { stepOne, viewFile } = this.siblings
     const signPositions = viewFile.signPositionsOTP
     const reply = await ask<string>(this.edition.apis.getOtpCode(this.fileId, this.phoneNumber), {
-      body: {
-        signMethod: stepOne.dataSign.typeCertificate,
-        signPositions,
-      },
+      body: { signMethod: stepOne.dataSign.typeCertificate, signPositions },
     })
     if (!wanted()) return
     if (reply.success) this.set({ otpTransaction: reply.data, signPositionsOTP: signPositions })

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
 import { ask, accepted, tellFailure } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { segment } from '@/core/api/endpoints'
 import { SCOPE_TYPES, USER_TYPE } from '@/core/constants'
 import { busy } from '@/core/dialogs'

@@ -59,7 +59,7 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
   }
 
   openDoSigningFlowAction(request: ActionRequest) {
-    this.ask('shortenFunc.confirmSignInternal', AuthApisInternal.handleThucHienLuongKy, request, {
+    this.confirm('shortenFunc.confirmSignInternal', AuthApisInternal.handleThucHienLuongKy, request, {
       done: 'shortenFunc.doSigningFlowSuccess',
     })
   }
@@ -68,7 +68,7 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
   openForwardSetupAction(request: ActionRequest) {
     const { isMyAuthorizationDocument } = this.store.listContractStoreInternal
     const { handleOXThietLapLuongKy, handleOXThietLapLuongKyMyCreated } = AuthApisInternal
-    this.ask(
+    this.confirm(
       'shortenFunc.confirmSignForOX',
       isMyAuthorizationDocument ? handleOXThietLapLuongKy : handleOXThietLapLuongKyMyCreated,
       request,
@@ -78,13 +78,13 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
 
   /** Hands the set-up of a partner's document back to the partner. */
   openChangeCreatedSideAction(request: ActionRequest) {
-    this.ask('shortenFunc.confirmChangeCreatedSide', AuthApisInternal.handleChangeCreatedSide, request, {
+    this.confirm('shortenFunc.confirmChangeCreatedSide', AuthApisInternal.handleChangeCreatedSide, request, {
       done: 'detailContract.changeCreatedSideSuccess',
       end: '?',
     })
   }
 
-  private ask(
+  private confirm(
     question: string,
     call: (id: Id) => string,
     request: ActionRequest,

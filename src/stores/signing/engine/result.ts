@@ -33,7 +33,7 @@ export const markSigned = (rows: ResultRow[], codes: unknown[], codeOf: (row: Re
   })
 }
 
-const ask = (store: ViewFile_Store, run: SigningRun) => {
+const statusOf = (store: ViewFile_Store, run: SigningRun) => {
   const options = { seconds: ANSWER_SECONDS, run }
   const question = store.protocol.question(run)
   return post<Status | null>(store.edition.apis.GET_SIGN_TRANSACTION, question, options).catch((error) => {
@@ -68,7 +68,7 @@ export const resultOf = async (store: ViewFile_Store, run: SigningRun): Promise<
   while (await run.pause(period(method))) {
     if (!(await isConnected())) return { kind: 'offline' }
     const { request } = run
-    const reply = await ask(store, run)
+    const reply = await statusOf(store, run)
     if (run.isOver) break
     const status = reply?.success ? reply.data : undefined
     const isEnd = status?.status === done || status?.status === failed

@@ -1,5 +1,5 @@
 import { ask, failureText } from '@/core/api/answers'
-import { type ApiReply } from '@/core/api/client'
+import type { ApiReply } from '@/core/api/client'
 import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { SessionEnded } from '@/core/session'

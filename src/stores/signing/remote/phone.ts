@@ -70,7 +70,8 @@ const takeTokens = async (store: ViewFile_Store, tokens: Tokens) => {
   }
 }
 
-const askToRegister = async (store: ViewFile_Store, { run } = store) => {
+const askToRegister = async (store: ViewFile_Store) => {
+  const { run } = store
   store.setIsShowDialogVerifyOtp(false)
   await afterDialog()
   if (run && !run.isOver) store.setIsShowConfirmRegisterDevice(true)
