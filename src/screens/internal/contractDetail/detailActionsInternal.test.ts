@@ -64,6 +64,13 @@ it.each<Case>([
     ['shortenFunc.refuse', 'detailContract.maker'],
     [PREVIEW, CHOOSE],
   ],
+  [
+    'whoever grants the number',
+    { contract: document({ status: 4 }), listProviderNumbers: [me()] },
+    {},
+    ['detailContract.refuseToIssueNumber', 'detailContract.grantingNumber'],
+    [PREVIEW, CHOOSE],
+  ],
   ['the author of a running document', { contract: document({ createdBy: 'me' }) }, {}, ['shortenFunc.cancelFlow'], []],
   ['the same without a staff code', { contract: document({ createdBy: 'me' }) }, { staffCode: '' }, [], []],
   ['the same, locked', { contract: document({ createdBy: 'me' }) }, { isLocked: true }, [], []],

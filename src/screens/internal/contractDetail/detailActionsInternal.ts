@@ -22,7 +22,7 @@ const REFUSALS = [
   'shortenFunc.refuse2',
   'shortenFunc.refuse',
   'home.refuseToSetup',
-  'progressContract.refuseToIssueNumber',
+  'detailContract.refuseToIssueNumber',
 ]
 
 /** A refusal stands at the left, what the document waits for at the right. Without the two, the first actions do. */
