@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { sent } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { contractEdition, internalEdition } from '@/core/edition'
@@ -12,7 +12,7 @@ import { showAlert } from '@/platform/alert'
 import { ChangePasswordStore } from '@/stores/signIn/ChangePasswordStore'
 import { meetsAll } from '@/stores/signIn/passwordRules'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
+vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 
 const newHome = () => ({ setTypeWarning: vi.fn(), setDayToExpire: vi.fn(), setIsDisableBtn: vi.fn() })
@@ -105,6 +105,28 @@ it.each([
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).not.toBe(i18n.t('alert.changePWSuccess'))
   await pressOk()
   expect(store).toMatchObject({ newPassword: left, loading: false, navigateSetting: false })
+})
+
+it.each([
+  ['at once', true],
+  ['at the next try', false],
+])('a change whose answer was lost is found %s', async (_, isBack) => {
+  let isOnline = false
+  vi.mocked(ApiRequest).mockImplementation(async (url) => {
+    if (url.includes('common-password')) return { success: true, data: { CONTAIN: [] } } as never
+    if (url === AuthApis.validatePassword && isOnline) return { success: true, data: null } as never
+    isOnline = isBack
+    throw NETWORK_ERROR
+  })
+  type('Cu12!abc')
+  await store.handleChangePassword()
+  if (!isBack) {
+    expect(showAlert).not.toHaveBeenCalled()
+    isOnline = true
+    await store.handleChangePassword()
+  }
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('alert.changePWSuccess'))
+  expect(sent(AuthApis.ChangePassword)).toHaveLength(1)
 })
 
 it('gives a new user a first password, which is asked for only once', async () => {

@@ -5,6 +5,7 @@ import { ask, ifKnown, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
+import { SessionEnded } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
 import { changeRules, entryErrors, meetsAll } from '@/stores/signIn/passwordRules'
@@ -18,6 +19,7 @@ const tell = (message?: string, onRead?: () => void) => showMessage(message || i
 const textOf = (key: string) => key && i18n.t(key)
 
 type Changed = { dayToExpire?: number } | null
+type Change = () => Promise<ApiReply<Changed>>
 
 /** A signed-in user's change of password, and the first password of a new user. */
 export class ChangePasswordStore extends EditionStore {
@@ -34,6 +36,8 @@ export class ChangePasswordStore extends EditionStore {
   /** The new password was not taken. Its rules show, those that it has yet to meet as failed. */
   isRefused = false
   loading = false
+  /** A new password that was sent, and no answer came. */
+  private unanswered = ''
   // Orders to the screen, which follows each once and clears it.
   navigateSetting = false
   navigateHome = false
@@ -136,13 +140,13 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   /** Sends a checked entry. Gives nothing when it was not sent, not answered, or found the session ended. */
-  private async send(isFirst: boolean, request: () => Promise<ApiReply<Changed>>) {
+  private async send(isFirst: boolean, request: Change) {
     this.loading = true
     try {
       if (!this.commonPasswords) await this.loadCommonPasswords()
       if (!this.validate(isFirst)) return
       Keyboard.dismiss()
-      const reply = await request()
+      const reply = await this.change(request)
       runInAction(() => (this.isRefused = !reply.success))
       return reply
     } catch (error) {
@@ -150,6 +154,26 @@ export class ChangePasswordStore extends EditionStore {
     } finally {
       runInAction(() => (this.loading = false))
     }
+  }
+
+  /** A change whose answer is lost may have been made: the old password would be refused then, here and at the sign-in. */
+  private async change(request: Change): Promise<ApiReply<Changed>> {
+    const done = { success: true, data: null } as const
+    if (await this.isMade()) return done
+    try {
+      return await request()
+    } catch (error) {
+      if (error instanceof SessionEnded) throw error
+      runInAction(() => (this.unanswered = this.newPassword))
+      if (await this.isMade().catch(() => false)) return done
+      throw error
+    }
+  }
+
+  private async isMade() {
+    const { newPassword: currentPassword } = this
+    if (this.unanswered !== currentPassword) return false
+    return (await ask(this.edition.apis.validatePassword, { body: { currentPassword } })).success
   }
 
   private succeed(data: Changed, onRead: () => void) {
