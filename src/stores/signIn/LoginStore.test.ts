@@ -368,16 +368,17 @@ it('changes the account between the contract editions, with its permissions', as
 })
 
 it.each([
-  ['the service refuses', 1, refusal('Không')],
-  ['no answer comes', 1, noAnswer],
-  ['the user does not hold the edition', 4, {}],
-])('stays in its edition when %s', async (_, edition, answer) => {
+  ['the service refuses', 1, refusal('Không'), 'a1'],
+  ['no answer comes', 1, noAnswer, 'a2'],
+  ['the user does not hold the edition', 4, {}, 'a2'],
+])('stays in its edition when %s', async (_, edition, answer, lastAccount) => {
   await login.handleLogin()
   answers['change-mode'] = answer
   await switchTo(edition)
   await vi.advanceTimersByTimeAsync(500)
   expect(replace).not.toHaveBeenCalled()
   expect(login).toMatchObject({ currentScopeType: 2, loading: false })
+  expect(sent('change-mode').at(-1)?.body).toMatchObject({ id: lastAccount })
   expect(shown).toHaveBeenCalledOnce()
 })
 

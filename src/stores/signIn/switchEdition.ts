@@ -26,8 +26,10 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   } catch (error) {
     logError(error, 'Switch of editions')
     if (!wanted()) return
-    if (needsTicket) inform(failureKey(error))
-    else refuseEdition()
+    if (needsTicket) return inform(failureKey(error))
+    // The service may have changed the account all the same, and would show documents of the other edition.
+    await syncAccount(login, wanted)
+    if (wanted()) refuseEdition()
   } finally {
     if (wanted()) login.set({ loading: false })
   }
