@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { refused } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import type { AddressItem } from '@/stores/shared/addressCache'
@@ -15,7 +16,7 @@ vi.mock('@/core/api/download', () => ({
 
 type Answer = { success: boolean; data?: unknown; message?: string } | 'lost'
 const ok = (data?: unknown): Answer => ({ success: true, data })
-const refusal: Answer = { success: false, message: 'Bận' }
+const refusal: Answer = refused('Bận')
 const order = (status: string, more = {}) => ok({ status, orderId: 'V1', ...more })
 
 /** By the end of the path; a list is answered one after the other, and its last entry stays. */
@@ -260,15 +261,13 @@ it('asks no more once the wizard was left or the session has ended', async () =>
 })
 
 it.each([
-  [
-    { status: false, message: 'Hết hạn' },
-    { dialog: 'failed', messageCallApiFail: 'Hết hạn' },
-  ],
-  [{ error: '40001' }, { dialog: 'failed', messageCallApiFail: 'Lỗi hệ thống, vui lòng thử lại' }],
-  [{}, { dialog: 'waiting', statusProccess: 'SIGN' }],
+  [ok({ status: false, message: 'Hết hạn' }), { dialog: 'failed', messageCallApiFail: 'Hết hạn' }],
+  [ok({ error: '40001' }), { dialog: 'failed', messageCallApiFail: 'Lỗi hệ thống, vui lòng thử lại' }],
+  [refused('Không đúng bước'), { dialog: 'failed', messageCallApiFail: 'Không đúng bước' }],
+  [ok({}), { dialog: 'waiting', statusProccess: 'SIGN' }],
 ])('tells what became of the signature: %o', async (answer, wanted) => {
   await open(order('WAIT_SIGN'))
-  answers['accept-sign'] = ok(answer)
+  answers['accept-sign'] = answer
   await wizard().acceptSign('123456')
   expect(wizard()).toMatchObject(wanted)
 })

@@ -241,7 +241,8 @@ export class RegisterVeluna_Store {
   async acceptSign(otp: string) {
     type Answer = { error?: Id; error_description?: string; status?: boolean; message?: string }
     const reply = await this.send<Answer>(AuthApis.acceptSign, { ...this.order, metadata: otp })
-    if (!reply?.success) return
+    if (!reply) return
+    if (!reply.success) return this.fail(reply.message)
     const { error, error_description, status, message } = reply.data ?? {}
     if (status === false) return this.fail(message)
     if (REFUSED_SIGNATURES.includes(String(error))) return this.fail(error_description)
