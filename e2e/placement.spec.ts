@@ -107,13 +107,19 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
   await drag(page, box(page), 60, 100)
 
   const RESULT = 'sign-transaction-result'
+  // The question ends with its signature: the next one doesn't open it.
+  const thinkOfStopping = () => page.getByTestId('stop-signing').click()
   const stop = async () => {
-    await page.getByTestId('stop-signing').click()
+    await thinkOfStopping()
     await page.getByTestId('confirm-dialog').getByRole('button').last().click()
   }
   const failures: [prepare: () => unknown, during: () => unknown, message: string][] = [
     [() => service.next({ path: '/sign/sim-ca', code: '0x1', message: 'Hết lượt ký' }), () => {}, 'Hết lượt ký'],
-    [() => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }), () => {}, 'SIM đã khóa'],
+    [
+      () => service.next({ path: RESULT, data: { status: 'ERROR', message: 'SIM đã khóa' } }),
+      thinkOfStopping,
+      'SIM đã khóa',
+    ],
     [() => service.next({ path: RESULT, times: 5, data: null }), () => {}, 'xem kết quả'],
     [() => service.next({ path: RESULT, held: true }), stop, 'Quá trình ký đã dừng'],
     [() => {}, () => context.setOffline(true), 'Không có kết nối mạng'],

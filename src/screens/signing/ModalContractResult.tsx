@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
 import { ProgressBar } from '@/components/basics/ProgressBar'
 import { StatusBadge } from '@/components/basics/StatusBadge'
 import { Text } from '@/components/basics/Text'
-import { ConfirmDialog } from '@/components/dialogs/ConfirmDialog'
 import { Dialog, DialogFooter } from '@/components/dialogs/Dialog'
 import { DialogHeader } from '@/components/dialogs/DialogHeader'
+import { useQuestion } from '@/components/dialogs/useQuestion'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
@@ -26,7 +25,6 @@ type Props = {
 /** Accompanies a signing, file by file. Success closes it; a failure stays until it has been read. */
 export const ModalContractResult = observer(({ isVisible, onClose }: Props) => {
   const { viewFile } = useStores()
-  const [isAsking, setAsking] = useState(false)
   const hasEnded = viewFile.isCancel
   const lines = resultLines(viewFile.mainContractAttachmentsStamp)
   const failed = viewFile.isResultUnknown ? 'contractResult.unknown' : 'contractResult.signFail'
@@ -36,54 +34,55 @@ export const ModalContractResult = observer(({ isVisible, onClose }: Props) => {
     onClose()
   }
   return (
-    <>
-      <Dialog isVisible={isVisible} testID="signing-result">
-        <DialogHeader title={translate('contractResult.contractResult')} onClose={close} isShowClose={hasEnded} />
-        <View style={styles.state}>
-          {hasEnded ? (
-            <Text text={viewFile.messageSign || translate('common.noInternetConnection')} style={styles.message} />
-          ) : (
-            <ProgressBar />
-          )}
-        </View>
-        <Text style={styles.count}>
-          {`${translate('contractResult.sign')} `}
-          <Text text={`${lines.filter(({ isDone }) => isDone).length}/${lines.length}`} style={texts.strong} />
-          {` ${translate('contractResult.files')}`}
-        </Text>
-        <ScrollView style={styles.list}>
-          {lines.map((line, i) => (
-            <Line key={i} line={line} unsigned={unsigned} />
-          ))}
-        </ScrollView>
-        <DialogFooter>
-          {hasEnded ? (
-            <FilledButton label={translate('contractResult.close')} onPressed={close} testID="close-result" />
-          ) : (
-            <OutlinedButton
-              label={translate('contractResult.stop')}
-              onPressed={() => setAsking(true)}
-              testID="stop-signing"
-            />
-          )}
-        </DialogFooter>
-      </Dialog>
-      <ConfirmDialog
-        isVisible={isVisible && isAsking && !hasEnded}
-        title={translate('certificate_default.confirm')}
-        message={translate('contractResult.mesageConfirmCancel')}
-        cancelText={translate('contractResult.goOn')}
-        confirmText={translate('contractResult.stop')}
-        onCancel={() => setAsking(false)}
-        onDismiss={() => setAsking(false)}
-        onConfirm={() => {
-          setAsking(false)
-          void viewFile.setIsCancel(true)
-        }}
-      />
-    </>
+    <Dialog isVisible={isVisible} testID="signing-result">
+      <DialogHeader title={translate('contractResult.contractResult')} onClose={close} isShowClose={hasEnded} />
+      <View style={styles.state}>
+        {hasEnded ? (
+          <Text text={viewFile.messageSign || translate('common.noInternetConnection')} style={styles.message} />
+        ) : (
+          <ProgressBar />
+        )}
+      </View>
+      <Text style={styles.count}>
+        {`${translate('contractResult.sign')} `}
+        <Text text={`${lines.filter(({ isDone }) => isDone).length}/${lines.length}`} style={texts.strong} />
+        {` ${translate('contractResult.files')}`}
+      </Text>
+      <ScrollView style={styles.list}>
+        {lines.map((line, i) => (
+          <Line key={i} line={line} unsigned={unsigned} />
+        ))}
+      </ScrollView>
+      <DialogFooter>
+        {hasEnded ? (
+          <FilledButton label={translate('contractResult.close')} onPressed={close} testID="close-result" />
+        ) : (
+          <StopButton />
+        )}
+      </DialogFooter>
+    </Dialog>
   )
 })
+
+/** Asks before it stops the signing. It is there while that goes on, so no question outlives it. */
+const StopButton = () => {
+  const { viewFile } = useStores()
+  const { ask, question } = useQuestion()
+  const askFirst = () =>
+    ask({
+      title: translate('certificate_default.confirm'),
+      message: translate('contractResult.mesageConfirmCancel'),
+      cancelText: translate('contractResult.goOn'),
+      confirmText: translate('contractResult.stop'),
+      onConfirm: () => void viewFile.setIsCancel(true),
+    })
+  return (
+    <>
+      <OutlinedButton label={translate('contractResult.stop')} onPressed={askFirst} testID="stop-signing" />
+      {question}
+    </>
+  )
+}
 
 const Line = ({ line, unsigned }: { line: ResultRow; unsigned: string }) => (
   <View style={styles.line} testID="signing-result-row">
