@@ -198,10 +198,12 @@ test('a refused comment stays in its field until the service takes it, and the p
   await openByMessage(page, service, NEGOTIATED)
   await showInformation(page)
   const comments = page.getByTestId('comment')
-  await comments.first().hover()
-  await page.mouse.down()
-  await expect(text(page, 'common.reply')).toBeVisible()
-  await page.mouse.up()
+  // A page that is still taking shape moves the comment away from under the finger.
+  await expect(async () => {
+    await comments.first().hover()
+    await page.mouse.down()
+    await expect(text(page, 'common.reply')).toBeVisible({ timeout: 3000 }).finally(page.mouse.up.bind(page.mouse))
+  }).toPass()
   await text(page, 'common.reply').click()
   const message = page.getByTestId('message')
   await message.fill('Đồng ý 10 ngày')
