@@ -954,6 +954,7 @@ export const en = {
     errorOtp: 'The one-time code is wrong or has expired',
     success: 'The signing method has been added',
     synchronizedSuccess: 'The signing method has been synchronised',
+    maybeSaved: 'The result is unknown. Please look at the signing methods before you try again.',
     dataSimEmpty: 'No valid certificate was found',
     extendedAbove: 'Renewed with',
     isUsed: 'In use',

@@ -937,6 +937,7 @@ export const es = {
     errorOtp: 'El código es incorrecto o ha caducado',
     success: 'Método de firma agregado',
     synchronizedSuccess: 'Método de firma sincronizado',
+    maybeSaved: 'Se desconoce el resultado. Consulte los métodos de firma antes de volver a intentarlo.',
     dataSimEmpty: 'No se encontró ningún certificado vigente',
     extendedAbove: 'Renovado con',
     isUsed: 'En uso',

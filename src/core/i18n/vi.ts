@@ -963,6 +963,7 @@ export const vi = {
     errorOtp: 'Mã OTP không đúng hoặc đã hết hạn',
     success: 'Thêm phương thức ký thành công',
     synchronizedSuccess: 'Đồng bộ phương thức ký thành công',
+    maybeSaved: 'Chưa rõ kết quả. Vui lòng xem lại danh sách phương thức ký trước khi thực hiện lại.',
     dataSimEmpty: 'Không tìm thấy chứng thư số còn hiệu lực',
     extendedAbove: 'Đã gia hạn trên',
     isUsed: 'Đã sử dụng',

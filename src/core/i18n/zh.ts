@@ -917,6 +917,7 @@ export const zh = {
     errorOtp: '验证码错误或已过期',
     success: '签署方式添加成功',
     synchronizedSuccess: '签署方式同步成功',
+    maybeSaved: '结果未知。重试前，请先查看签署方式。',
     dataSimEmpty: '未找到有效的数字证书',
     extendedAbove: '已续期于',
     isUsed: '已使用',

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { sent, serve } from '@/core/api/testService'
+import { LOST, sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
@@ -10,7 +10,7 @@ const VELUNA = { id: 1, name: 'VELUNA' }
 const TAMIRO = { id: 2, name: 'TAMIRO' }
 const found = (serialNumber: string) => ({ serialNumber, expireDate: '2099-01-01T00:00:00Z' })
 
-type Answer = { success: boolean; data?: unknown; message?: string } | Promise<unknown>
+type Answer = { success: boolean; data?: unknown; message?: string } | Promise<unknown> | typeof LOST
 const ok = (data?: unknown): Answer => ({ success: true, data })
 const refusal: Answer = { success: false, message: 'Ảnh quá lớn' }
 
@@ -105,4 +105,14 @@ it('tells why a phone whose code was right became no method', async () => {
   await form.createMethodSignatureOtp()
   expect(form).toMatchObject({ createSuccess: false, isShowPopupConfirmOTP: false })
   expect(toasts.current).toMatchObject({ type: 'error', text2: 'Đã đăng ký.' })
+})
+
+it('leads to the list of methods when nobody tells whether the new one is there', async () => {
+  const { addNewSignatureStore: form } = root
+  answers['/create'] = LOST
+  await form.compAddNewSignature()
+  await pick()
+  await form.save()
+  expect(form.createSuccess).toBe(true)
+  expect(toasts.current).toMatchObject({ type: 'info', text2: expect.stringContaining('Chưa rõ kết quả') })
 })

@@ -10,6 +10,7 @@ import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { showDelayedToastTop, showToastError, showToastSuccess } from '@/core/toasts'
 import type { PickedPicture } from '@/platform/pickPicture.types'
+import { tellDoubt } from '@/stores/signingMethods/changes'
 import { creationOf, type NewMethod, renewedCertificate } from '@/stores/signingMethods/newMethod'
 import {
   cleanPhoneNumber,
@@ -275,10 +276,16 @@ export class AddNewSignatureStore extends SignatureEditor {
   }
 
   private async register() {
-    const reply = await this.create()
-    if (!reply) return
-    if (!reply.success) return refused(reply)
-    this.created(this.isSynchronized ? 'addSignature.synchronizedSuccess' : 'addSignature.success')
+    try {
+      const reply = await this.create()
+      if (!reply.success) return refused(reply)
+      this.close()
+      if (this.pictureRefusal) refused(this.pictureRefusal)
+      else showToastSuccess(i18n.t(`addSignature.${this.isSynchronized ? 'synchronizedSuccess' : 'success'}`))
+    } catch (error) {
+      if (await tellDoubt(error)) this.close()
+      else await tellFailure(error, 'New signing method')
+    }
   }
 
   private requestOtp() {
@@ -326,7 +333,8 @@ export class AddNewSignatureStore extends SignatureEditor {
       managerIds: this.lstUserIdManagement,
       imagePath: this.imagePath || null,
     }
-    return this.send(...this.creation(form))
+    const [url, body] = this.creation(form)
+    return ask(url, { body })
   }
 
   /** Where a method is registered, and how it is described there. */
@@ -334,11 +342,10 @@ export class AddNewSignatureStore extends SignatureEditor {
     return [this.edition.apis.create, creationOf(form, this.store.loginStore.enterpriseId)]
   }
 
-  private created(message: string) {
+  /** The form closes, and what it was opened from reads its methods anew. */
+  private close() {
     this.createSuccess = true
     this.siblings.certificateLookup.clearInfo()
-    if (this.pictureRefusal) refused(this.pictureRefusal)
-    else showToastSuccess(i18n.t(message))
   }
 
   /** The reply, or nothing when none came: that is told here. */

@@ -1,8 +1,11 @@
 import { showMessage } from '@/core/alerts'
 import { ask, tellFailure } from '@/core/api/answers'
+import { NETWORK_ERROR } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
-import { showToastError } from '@/core/toasts'
+import { showToastError, showToastInfo } from '@/core/toasts'
+import { logError } from '@/platform/monitoring'
+import { isConnected } from '@/platform/network'
 
 /** One of the method's certificates is still to be issued. */
 const PENDING = '0x001812'
@@ -25,4 +28,15 @@ export const changed = async (url: string, body?: object) => {
     await tellFailure(error, 'Signing method')
     return undefined
   }
+}
+
+/**
+ * For a certificate that was sent to be registered and got no answer. It may be registered all the same: then the user
+ * is told to look, and this tells so.
+ */
+export const tellDoubt = async (error: unknown) => {
+  if (error !== NETWORK_ERROR || !(await isConnected())) return false
+  logError(error, 'Registering a certificate')
+  showToastInfo(i18n.t('addSignature.maybeSaved'))
+  return true
 }

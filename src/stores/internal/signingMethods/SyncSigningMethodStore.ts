@@ -13,6 +13,7 @@ import { showToastError, showToastSuccess } from '@/core/toasts'
 import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedPicture } from '@/platform/pickPicture.types'
+import { tellDoubt } from '@/stores/signingMethods/changes'
 import { SignatureEditor } from '@/stores/signingMethods/SignatureEditor'
 import type { FoundCertificate, SigningMethodDetail } from '@/stores/signingMethods/types'
 import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
@@ -64,7 +65,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
     await busy(() => this.load().catch((error) => logError(error, 'Method to synchronise')))
   }
 
-  /** Tells whether the method has its new certificate. */
+  /** Tells whether the method has its new certificate, or may have it. */
   handleUpdate() {
     return busy(async () => {
       try {
@@ -103,7 +104,11 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const picture = this.newPicture && (await this.upload(this.newPicture))
     const imagePath = picture?.success ? picture.data : null
     body.digitalCertificateDetail[0].imagePath = imagePath
-    const reply = await ask(AuthApisInternal.resaveVeluna, { body })
+    const reply = await ask(AuthApisInternal.resaveVeluna, { body }).catch(async (error) => {
+      if (await tellDoubt(error)) return undefined
+      throw error
+    })
+    if (!reply) return true
     if (!reply.success) {
       showToastError(reply.message || i18n.t('common.systemError'))
       return false
