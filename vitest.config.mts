@@ -19,6 +19,7 @@ export default defineConfig({
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
     setupFiles: './vitest.setup.ts',
+    clearMocks: true,
     // Only a test that hangs takes so long, on a busy machine too.
     testTimeout: 120_000,
     hookTimeout: 120_000,

@@ -34,3 +34,13 @@ vi.mock('@/platform/secureStore', () => {
     },
   }
 })
+
+// `core/api/testService` can stand in for the service.
+vi.mock('@/core/api/client', { spy: true })
+
+// These draw on a page, which few tests have.
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
+
+/** The line is up. */
+globalThis.navigator ??= { onLine: true } as Navigator

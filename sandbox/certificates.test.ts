@@ -8,8 +8,6 @@ import type { Profile } from '../src/stores/profile/profile'
 import type { CertificateRow } from '../src/stores/signingMethods/types'
 import { newClient } from './testClient'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-
 const PHONE = '0912000008'
 const NAME = 'Đinh Hoài Nam'
 const PAPER = '001090012345'
@@ -21,7 +19,6 @@ const told = vi.spyOn(DialogService, 'show')
 beforeEach(() => {
   client = newClient()
   root = new Store()
-  told.mockClear()
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
     const { port, pathname, search } = new URL(url)
     return client.service[port === '8081' ? 'internal' : 'contract'].request(pathname + search, request)

@@ -12,8 +12,6 @@ import { SyncSigningMethodStore } from '../src/stores/internal/signingMethods/Sy
 import { ACCOUNT, SIM_CARD } from './records/certificates'
 import { newClient } from './testClient'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-
 let client: ReturnType<typeof newClient>
 let root: Store
 

@@ -4,10 +4,6 @@ import { SIGNING_METHOD } from '../src/core/constants/codes'
 import { stampPdf } from './stamp'
 import { leaveSigner, newSigner } from './testSigner'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-
-vi.mock('../src/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
-
 /** The phone's owner agrees to everything. */
 type Button = { text: string; onPress?: () => void }
 vi.mock('../src/platform/alert.web', () => ({

@@ -11,8 +11,6 @@ import { ACCOUNT, SERIAL, SIM_CARD } from './records/certificates'
 import type { HostName } from './service'
 import { newClient } from './testClient'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('../src/platform/alert', () => ({ showAlert: vi.fn() }))
 vi.mock('../src/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
 let client: ReturnType<typeof newClient>

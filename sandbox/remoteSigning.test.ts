@@ -4,10 +4,6 @@ import { storage, StorageKeys } from '../src/core/storage'
 import type { SignData } from '../src/stores/signing/types'
 import { leaveSigner, newSigner } from './testSigner'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-
-vi.mock('../src/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
-
 /** What the phone's owner does at each prompt. */
 const KNOWN = 'OK'
 const UNKNOWN = 'Ngón tay khác'

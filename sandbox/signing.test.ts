@@ -3,8 +3,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE } from '../src/core/pageGeometry'
 import { leaveSigner, newSigner } from './testSigner'
 
-vi.mock('../src/platform/network', () => ({ isConnected: async () => true }))
-
 type Signer = Awaited<ReturnType<typeof newSigner>>
 let { client, store, until, open, place, callsOf, isSigned } = {} as Signer
 

@@ -1,16 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { checkPermission } from '@/core/permissions'
 import { showAlert } from '@/platform/alert'
 import { permissions } from '@/platform/permissions'
 import type { PermissionStatus } from '@/platform/permissions.types'
 
 vi.mock('@/core/i18n', () => ({ i18n: { t: (key: string) => key } }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 vi.mock('@/platform/permissions', () => ({
   permissions: { check: vi.fn(), request: vi.fn(), openSettings: vi.fn(async () => false) },
 }))
-
-beforeEach(() => vi.clearAllMocks())
 
 const shown = () => vi.mocked(showAlert).mock.calls.map(([, message]) => message)
 

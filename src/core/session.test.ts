@@ -9,7 +9,6 @@ import type { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
 
 vi.mock('@/core/navigationRef', () => ({ replace: vi.fn() }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 
 const endWork = vi.fn()
 const closeDialogs = vi.fn()
@@ -21,7 +20,6 @@ beforeEach(() => {
     contractActionStoreInternal: { resetAllModalsOnLogout: closeDialogs },
     confirmModalStore: { isVisible: true, closeModal: closeDialogs },
   } as unknown as Store)
-  vi.clearAllMocks()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
 })
 

@@ -1,8 +1,6 @@
-import { expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { expect, it } from 'vitest'
+import { hold, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
-
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn() }))
 
 const store = new Store()
 
@@ -16,13 +14,13 @@ it.each<[string, (store: Store) => [object, Promise<unknown>], unknown]>([
   ['service packages', ({ mainStore: it }) => [it, it.getEnterpriseByService()], { contractQuantity: 5 }],
   ['care notices', ({ mainStore: it }) => [it, it.getShowNotification()], [{ id: 1 }]],
 ])('the next user sees no %s of the last one, not even by a late answer', async (_, load, data) => {
-  let answer = (_: object) => {}
+  serve()
+  const answer = hold('')
   const fields = (it: object) => JSON.stringify({ ...it, store: undefined, loginStore: undefined })
-  vi.mocked(ApiRequest).mockReturnValue(new Promise((resolve) => (answer = resolve as never)))
   const [one, loaded] = load(store)
   store.forgetUser()
   const untouched = fields(one)
-  answer({ success: true, data })
+  answer(data)
   await loaded
   expect(fields(one)).toBe(untouched)
 })

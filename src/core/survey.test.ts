@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startSurveyAfterSign } from '@/core/survey'
 import { surveySdk } from '@/platform/surveySdk'
 
@@ -6,8 +6,6 @@ vi.mock('react-native', () => ({ Keyboard: { dismiss: vi.fn() } }))
 vi.mock('@/core/wait', () => ({ wait: async () => {} }))
 vi.mock('@/platform/surveySdk', () => ({ surveySdk: { startSurvey: vi.fn() } }))
 const started = vi.mocked(surveySdk!.startSurvey)
-
-beforeEach(() => void started.mockReset())
 
 test('empty values fall back to the settings, false does not', async () => {
   await startSurveyAfterSign({

@@ -30,7 +30,6 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
-  vi.clearAllMocks()
   vi.unstubAllGlobals()
   localStorage.clear()
 })

@@ -26,10 +26,7 @@ beforeEach(async () => {
   await storage.save(KEY, user)
 })
 
-afterEach(() => {
-  vi.unstubAllGlobals()
-  fetched.mockClear()
-})
+afterEach(() => void vi.unstubAllGlobals())
 
 it.each([
   [' tamiro ', undefined, 'Tamiro'],

@@ -30,7 +30,6 @@ it.each([
   ['to the step before', false, 0],
 ])('leads back %s', async (_, isDefaultCertificate, times) => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
-  vi.mocked(leaveSigning).mockClear()
   const page = document.body.appendChild(document.createElement('div'))
   const root = createRoot(page)
   await act(async () =>

@@ -1,12 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
-import { serve } from '@/core/api/testService'
+import { answers, hold, LOST, refused, requests, serve } from '@/core/api/testService'
 import { globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
-import { wait } from '@/core/wait'
 import { ConfirmModalStore } from '@/stores/contractActions/ConfirmModalStore'
 import { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { recipientKey } from '@/stores/contractActions/forwarding'
@@ -14,34 +12,23 @@ import { forwardInitials, submitForConfirmation } from '@/stores/contractActions
 import { saveShares } from '@/stores/contractActions/sharing'
 import type { Confirmer } from '@/stores/contractActions/types'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
-
 const A = { id: 1, name: 'Thuê kho', code: 'HD-1' }
 const B = { id: 2, name: 'Bảo trì' }
-const refusal = { success: false as const, data: null, code: '1', message: 'Đã xử lý' }
 
 let question: ConfirmModalStore
 let actions: ContractActionStore
 let list: { compRefreshWaitSign: ReturnType<typeof vi.fn> }
 /** Opened by a message, which names its contract by a text. */
 const detail = { contractInfo: { id: '1' }, compViewFile: vi.fn() }
-/** The data of the service's answers, by a part of the path. */
-let answers: Record<string, unknown>
-const sent = () =>
-  vi.mocked(ApiRequest).mock.calls.map(([url, , body]) => [url.replace(/.*\/api/, ''), ...(body ? [body] : [])])
 
 beforeEach(() => {
   vi.useFakeTimers()
-  detail.compViewFile.mockClear()
   question = observableStore(new ConfirmModalStore())
   list = { compRefreshWaitSign: vi.fn() }
   const store = { confirmModalStore: question, listContractStore: list, detailContractStore: detail }
   actions = observableStore(new ContractActionStore(store as unknown as Store))
-  answers = {}
   toasts.hide()
-  serve(() => answers)
+  serve()
 })
 
 it.each([
@@ -53,7 +40,7 @@ it.each([
     const onSuccess = vi.fn(() => actions.dialog)
     actions.open(dialog, { contract: A, onSuccess })
     await actions.submit(dialog, '')
-    expect(sent()).toEqual([[path, { id: 1, ...more, reason: '' }]])
+    expect(requests()).toEqual([[path, { id: 1, ...more, reason: '' }]])
     expect(onSuccess).toHaveBeenCalledWith({ contract: A, reason: '' })
     expect(onSuccess).toHaveReturnedWith(undefined)
   },
@@ -70,9 +57,9 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
   const refuse = (reason: string) => actions.submit('refuseSign', reason)
   await expect(refuse('  ')).rejects.toThrow(i18n.t('shortenFunc.reasonRequired'))
   await expect(refuse('x'.repeat(251))).rejects.toThrow(i18n.t('shortenFunc.noteRequired'))
-  expect(sent()).toEqual([])
+  expect(requests()).toEqual([])
 
-  vi.mocked(ApiRequest).mockResolvedValueOnce(refusal)
+  answers[''] = refused('Đã xử lý')
   await expect(refuse('Sai giá')).rejects.toThrow('Đã xử lý')
   expect(list.compRefreshWaitSign).not.toHaveBeenCalled()
   expect(actions.dialog).toBe('refuseSign')
@@ -87,7 +74,7 @@ it.each([
   ['a forward', () => actions.triggerForwardContractSuccess({ forwarders: [{ id: 13, receiveType: 'USER' }] })],
 ])('%s without an answer may have been done: the user is told so, and shown how it stands', async (_, send) => {
   actions.openRefuseSignModal({ contract: A })
-  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  answers[''] = LOST
   const told = await send().then(
     () => toasts.current?.text2,
     (error) => error.message,
@@ -107,7 +94,7 @@ it.each([
   expect(globalLoading.isShown).toBe(true)
   actions[open]({ contract: B, onSuccess: ofB })
   await vi.advanceTimersByTimeAsync(500)
-  expect(sent()).toEqual([[path]])
+  expect(requests()).toEqual([[path]])
   expect(ofA).toHaveBeenCalledWith({ contract: A })
   expect(ofB).not.toHaveBeenCalled()
 })
@@ -136,14 +123,14 @@ it.each([
     await vi.advanceTimersByTimeAsync(500)
   }
   await openFor(A)
-  vi.mocked(ApiRequest).mockImplementationOnce(async () => {
-    await wait(1000)
-    return { success: true, data: null as never }
-  })
+  const answerLate = hold('')
   void send()
+  await vi.advanceTimersByTimeAsync(0)
+  answers[''] = null
   await openFor(B)
   const next = { ...actions }
-  await vi.advanceTimersByTimeAsync(2000)
+  answerLate()
+  await vi.advanceTimersByTimeAsync(1000)
   expect(actions).toMatchObject(next)
 })
 
@@ -160,7 +147,7 @@ it('asks before a flow is cancelled, and only then for the reason, with the scre
 
 it('a confirmation request moves from the present confirmer to the chosen one, with a reason', async () => {
   const [ánh, kiên] = ['Ánh', 'Kiên'].map((name, i) => ({ id: i + 12, name, phone: null }) as Confirmer)
-  answers = { 'contract-user-approve': [ánh] }
+  answers['contract-user-approve'] = [ánh]
   const onSuccess = vi.fn()
   void actions.openSignProcessAgainModal({ contract: A, onSuccess })
   await vi.advanceTimersByTimeAsync(500)
@@ -169,7 +156,7 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
   actions.onSelectNewUserForSignProcessAgain(kiên)
   expect(actions).toMatchObject({ dialog: 'cancelSignProcess', userSignConfirm: kiên })
   await actions.triggerCancelSignProcessSuccess({ reason: 'Nghỉ phép' })
-  expect(sent()[1]).toEqual([
+  expect(requests()[1]).toEqual([
     '/contract/approve-user',
     {
       contractId: 1,
@@ -187,44 +174,41 @@ it('the initials are handed to the chosen person; the dialog has closed when the
   actions.openForwardInitialModal({ contract: A, onSuccess })
   await forwardInitials(actions, { id: 13, name: 'Kiên', phone: null, order: 2 })
   const userInitial = { id: 13, name: 'Kiên', phone: null, spaceChar: ' - ', userId: 13 }
-  expect(sent()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
+  expect(requests()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
   expect(onSuccess).toHaveReturnedWith(undefined)
 })
 
 it('links go to the chosen parties, and the caller hears the result though the dialog closed at once', async () => {
   const result = [{ fullName: 'Vinh', status: false }]
-  answers = { 'get-customer-processing': [5, 6].map((id) => ({ id, userName: `P${id}`, status: 2, email: 'p@x.vn' })) }
+  const people = [5, 6].map((id) => ({ id, userName: `P${id}`, status: 2, email: 'p@x.vn' }))
+  serve({ 'get-customer-processing': people, 'send-contract-notify': result })
   const onSuccess = vi.fn()
   void actions.openListCustomerModal({ contract: A, onSuccess })
   await vi.advanceTimersByTimeAsync(500)
   const [first, second] = actions.listCustomerProcess
-  answers = { 'send-contract-notify': result }
   void actions.triggerSendLinkSign([{ ...first, isChecked: true }, second])
   actions.close()
   await vi.advanceTimersByTimeAsync(500)
   const chosen = [{ id: 5, userName: 'P5', status: 2, checked: true, isSendSms: false }]
-  expect(sent()[1]).toEqual(['/contract/1/send-contract-notify', chosen])
+  expect(requests()[1]).toEqual(['/contract/1/send-contract-notify', chosen])
   expect(onSuccess).toHaveBeenCalledWith({ contract: A, result })
   expect(actions).toMatchObject({ dialog: 'resultSendLink', resultSendLinkData: result })
 })
 
 it('offers the recipients of the last search, and tells a user from a department of the same number', async () => {
-  const replies: ((data: unknown) => void)[] = []
-  vi.mocked(ApiRequest).mockImplementation(
-    () => new Promise((resolve) => replies.push((data) => resolve({ success: true, data: data as never }))),
-  )
   const user = { type: 'USER' as const, id: 12, fullName: 'Ánh' }
   const department = { type: 'DEPARTMENT' as const, departmentId: 12, departmentCode: 'KT', departmentName: 'Kế toán' }
-  const searches = [actions.getForwardContract('a'), actions.getForwardContract('an')]
-  replies[1]([user])
-  replies[0]([department])
-  expect(await Promise.all(searches)).toEqual([true, true])
+  const search = (text: string) => ({ answer: hold(''), done: actions.getForwardContract(text) })
+  const [first, last] = ['a', 'an'].map(search)
+  last.answer([user])
+  first.answer([department])
+  expect([await first.done, await last.done]).toEqual([true, true])
   expect(actions.listForwarders).toEqual([user])
   expect(recipientKey(user)).not.toBe(recipientKey(department))
 })
 
 it('a dialog that was still loading at the end of the session does not open', async () => {
-  answers = { 'user-department': [] }
+  answers['user-department'] = []
   void actions.openForwardContractModal({ contract: A })
   actions.resetAllModalsOnLogout()
   await vi.advanceTimersByTimeAsync(1000)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile, withTemporaryFile } from '@/core/api/download'
-import { LOST, sent, serve } from '@/core/api/testService'
+import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -14,16 +14,11 @@ import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
 import { copySignLink } from '@/stores/contractDetail/signLinks'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 vi.mock('@/platform/clipboard', () => ({ copyText: vi.fn() }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
-const refusal = (code: string) => ({ success: false, data: null, code, message: 'Không được xem' })
+const refusal = (code: string) => refused('Không được xem', code)
 
-/** What the service answers, by a part of the path. */
-let answers: Record<string, unknown>
 let detail: DetailContract_Store
 
 const contract = (id: number, more = {}) => ({
@@ -49,12 +44,9 @@ const pressButton = (text = i18n.t('alert.OK')) =>
 
 beforeEach(async () => {
   vi.useRealTimers()
-  vi.mocked(showAlert).mockReset()
-  vi.mocked(downloadFile).mockReset()
   vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
   toasts.hide()
-  answers = { '/detail/1': contract(1), '/detail/2': contract(2), '/1/list': { userSign: [signer(1)] }, '/2/list': {} }
-  serve(() => answers)
+  serve({ '/detail/1': contract(1), '/detail/2': contract(2), '/1/list': { userSign: [signer(1)] }, '/2/list': {} })
   const loginStore = { userId: 'me', userType: 1, enterpriseType: 1, enterpriseId: 'e1' }
   const lists = { listContractStore: { listType: 1 }, listContractStoreInternal: { listType: 1 } }
   const store = { ...lists, loginStore, notificationStore: {} } as unknown as Store
@@ -74,8 +66,7 @@ it('offers nothing of the last contract when the answer leaves its lists out', a
 })
 
 it('drops the late answers of a contract that was left', async () => {
-  let answerLate = (_: unknown) => {}
-  answers['/detail/1'] = new Promise((resolve) => (answerLate = resolve))
+  const answerLate = hold('/detail/1')
   const first = open(1)
   await open(2)
   answerLate(contract(1))
@@ -120,11 +111,11 @@ it('leaves the contract that was refused, and not the next one', async () => {
 })
 
 it('says so when a contract could not be read, and is silent when its screen was closed', async () => {
-  answers['/detail/1'] = Promise.reject(new Error('No answer of the service'))
+  answers['/detail/1'] = new Error('No answer of the service')
   await open(1)
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('common.systemError'))
 
-  vi.mocked(showAlert).mockReset()
+  vi.mocked(showAlert).mockClear()
   const opening = open(1)
   detail.cancelCompRequest()
   await opening
@@ -304,8 +295,7 @@ it('shows who wrote a comment, and drops the comments of another contract', asyn
 
 it('a comment just sent stays when an earlier refresh is answered late', async () => {
   const comments = [{ id: 1 }]
-  let answerLate = (_: unknown) => {}
-  answers['get-comment/1'] = new Promise((resolve) => (answerLate = resolve))
+  const answerLate = hold('get-comment/1')
   detail.setSelectedContract({ id: 1 })
   const refresh = detail.getComments()
   answers['get-comment/1'] = [...comments, { id: 2 }]
@@ -321,8 +311,7 @@ it('says when a message was not taken', async () => {
   expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không được xem.' })
   answers['negotiate/comment'] = {}
   expect(await detail.sendComment('Xin chào', [], 7)).toBe(true)
-  const sent = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.endsWith('negotiate/comment'))
-  expect(sent.map(([, , form]) => (form as FormData).get('parentId'))).toEqual([null, '7'])
+  expect(sent('negotiate/comment').map((form) => form.get('parentId'))).toEqual([null, '7'])
 })
 
 it('shows a message whose answer was lost, if it was taken', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
-import { ApiRequest, ApiRequestNoneEncode, NETWORK_ERROR } from '@/core/api/client'
+import { ApiRequestNoneEncode } from '@/core/api/client'
+import { answers, hold, LOST, sent, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { enterText } from '@/stores/contractEditor/form/edit'
@@ -9,13 +10,7 @@ import { tidy } from '@/stores/contractEditor/information'
 import type { EditedContract } from '@/stores/contractEditor/types'
 
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
-vi.mock('@/core/api/client', async (original) => ({
-  ...(await original<object>()),
-  ApiRequest: vi.fn(),
-  ApiRequestNoneEncode: vi.fn(),
-}))
 vi.mock('@/core/api/download', async (original) => ({ ...(await original<object>()), downloadFile: vi.fn() }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const field = (code: string, type: string, from: string, config = {}, rest = {}): FormField => ({
   fieldConfig: { fieldConfigId: code, code, type: { code: type }, dataType: { code: from }, ...config },
@@ -41,39 +36,21 @@ const partner = (i: number) => ({ enterpriseId: `p${i}`, customerId: `c${i}`, is
 
 let root: Store
 let editor: Store['editContractStrore']
-/** What the service answers, by a part of the address. */
-let answers: Record<string, unknown>
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-const sentTo = (path: string): any[] =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.endsWith(path))
-    .map(([, , body]) => body)
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 const created = (): any[] => vi.mocked(ApiRequestNoneEncode).mock.calls.map(([, , body]) => body)
 
-const answer = async (url: string, _method?: string, body?: unknown) => {
-  if (url.includes('dc-customers'))
-    return { success: true, data: customers.filter(({ id }) => (body as string[]).includes(id)) } as never
-  const path = Object.keys(answers).find((part) => url.includes(part))
-  const data = await (path && answers[path])
-  if (data instanceof Error) throw data.cause
-  return { success: true, data: data ?? null } as never
-}
-
 beforeEach(() => {
-  vi.clearAllMocks()
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '1', enterpriseType: 2 })
   editor = root.editContractStrore
-  answers = {
+  serve({
+    'dc-customers': (ids: string[]) => customers.filter(({ id }) => ids.includes(id)),
     'generate-form/7': { rows: form().map((it) => ({ field: it })) },
     'dc-enterprise': { name: 'Minh An' },
     configs: { maxSizeSystem: 1e9, maxPerAttachFile: 1e6 },
     'check-resources': { isBuy10MB: true, isQuantity10MB: true, isExpire10MB: true },
     'merge-file': { path: '/a.pdf', fileName: 'a.pdf', fileSize: 9 },
-  }
-  vi.mocked(ApiRequest).mockImplementation(answer)
+  })
   vi.mocked(ApiRequestNoneEncode).mockResolvedValue({ success: true, data: { success: true, data: '5' } as never })
 })
 
@@ -104,12 +81,12 @@ it('what the form shows is what goes out, with the partner who signs', async () 
 
 it('reads stored amounts once, though its loads overlap or fail', async () => {
   const stored: EditedContract = { id: 3, typeId: 0, name: 'Cũ', fields: [{ ...form()[0], value: 1234.5 as never }] }
-  answers['certificate-type'] = new Error('', { cause: NETWORK_ERROR })
+  answers['certificate-type'] = LOST
   const open = () => editor.setSelectedContract(stored, {}, template).catch(() => 'failed')
   expect(await Promise.all([open(), open()])).toEqual(['failed', 'failed'])
   expect(valuesOf(editor.form.fields)).toEqual(['1.234,5'])
   await editor.submitSaveContract()
-  expect(valuesOf(sentTo('/form/update')[0].fields)).toEqual([1234.5])
+  expect(valuesOf(sent('/form/update')[0].fields)).toEqual([1234.5])
   expect(stored.fields?.[0].value).toBe(1234.5)
 })
 
@@ -125,7 +102,7 @@ it('an untouched save changes neither who signs for the own side, nor when', asy
   root.detailContractStore.set({ enterpriseSign: [own, partner(1)] as never, userSign: [...people, second] })
   await editor.setSelectedContract({ id: 3, typeId: 0, name: 'Cũ', fields: [] }, {}, template)
   await editor.submitSaveContract()
-  expect(sentTo('/form/update')[0].userSign).toMatchObject([
+  expect(sent('/form/update')[0].userSign).toMatchObject([
     { userId: 'approver', order: 1 },
     { userId: 'second', order: 2 },
     { userId: 'first', order: 3 },
@@ -148,7 +125,7 @@ it('null is nothing: such a contract opens, goes on and is saved', async () => {
   await editor.getInfoListCustomer()
   expect(editor.currentPosition).toBe(1)
   expect(valuesOf(editor.form.fields).slice(0, 2)).toEqual(['0', 'Đại Việt'])
-  answers['form/update'] = { success: true }
+  answers['form/update'] = { success: true, data: { success: true } }
   expect(await editor.submitSaveContract()).toBe(true)
 })
 
@@ -163,18 +140,15 @@ it.each([
   answers['upload/files'] = {}
   await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', ...nothing } as never, {}, template)
   await editor.submitSaveContract()
-  const [contract] = sentTo(`/${path}/update`)
+  const [contract] = sent(`/${path}/update`)
   expect(contract).toMatchObject({ cancelReason: null, bctConfirmStatus: null, signatures })
   expect(contract.fields).toMatchObject([{ valueId: null, children: null }])
   expect(contract.enterpriseSign).toMatchObject([{}, { certificateNo: null }])
 })
 
 it('a form that comes late does not land in the contract of another template', async () => {
-  let arrive = (_: unknown) => {}
-  answers = {
-    'generate-form/8': new Promise((resolve) => (arrive = resolve)),
-    'generate-form/7': new Promise(() => {}),
-  }
+  const arrive = hold('generate-form/8')
+  hold('generate-form/7')
   for (const id of [8, 7]) await editor.setSelectedContract({}, {}, { ...template, id }, {})
   arrive({ rows: [{ field: field('other', 'textbox', 'input') }] })
   await new Promise((done) => setTimeout(done))
@@ -183,7 +157,7 @@ it('a form that comes late does not land in the contract of another template', a
 
 it('one contract comes of two taps, and of a save whose answer was lost', async () => {
   await openNew()
-  vi.mocked(ApiRequestNoneEncode).mockRejectedValueOnce(NETWORK_ERROR)
+  vi.mocked(ApiRequestNoneEncode).mockRejectedValueOnce(LOST)
   expect(await Promise.all([editor.submitSaveContract(), editor.submitSaveContract()])).toEqual([false, false])
   expect(showMessage).toHaveBeenCalledOnce()
 
@@ -205,20 +179,19 @@ it.each([
   root.detailContractStore.setSelectedContract(contract)
   const clear = vi.spyOn(root.cacheFileStore, 'clearFilesByContractId')
   answers['upload/files'] = {}
-  answers[`${path}/update`] = new Error('', { cause: NETWORK_ERROR })
+  answers[`${path}/update`] = LOST
   await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', fields: [] }, {}, template)
   expect(await editor.submitSaveContract()).toBe(false)
   expect(showMessage).toHaveBeenCalledWith(i18n.t('shortenFunc.unknownResult'))
   expect(clear).toHaveBeenCalledWith(3)
-  await vi.waitFor(() => expect(vi.mocked(ApiRequest).mock.calls.some(([url]) => url.endsWith('detail/3'))).toBe(true))
+  await vi.waitFor(() => expect(sent('detail/3')).toHaveLength(1))
 })
 
 it('sends nothing more once the session has ended', async () => {
   await openNew()
-  let arrive = (_: unknown) => {}
-  answers['merge-file'] = new Promise((resolve) => (arrive = resolve))
+  const arrive = hold('merge-file')
   const saved = editor.submitSaveContract()
-  await vi.waitFor(() => expect(sentTo('merge-file')).toHaveLength(1))
+  await vi.waitFor(() => expect(sent('merge-file')).toHaveLength(1))
   root.forgetUser()
   arrive({ path: '/a.pdf' })
   expect(await saved).toBe(false)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
+import { answers, requests, sent, serve } from '@/core/api/testService'
 import { DownloadStatus } from '@/core/constants'
 import { internalEdition } from '@/core/edition'
 import { observableStore } from '@/core/observableStore'
@@ -11,7 +11,6 @@ import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Sto
 import { CacheFileStore } from '@/stores/contractList/CacheFileStore'
 import { cacheFileStoreInternal } from '@/stores/internal/contractList/cacheFileStoreInternal'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn() }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), FILE_MARKS: {} }))
 
 let root: Store
@@ -32,14 +31,13 @@ beforeEach(async () => {
   root = { loginStore: { mobileCacheNumberOfContract: 12 } } as Store
   Object.assign(root, { detailContractStore: observableStore(new DetailContract_Store(root)) })
   ahead = observableStore(new CacheFileStore(root))
-  vi.mocked(downloadFile).mockReset()
   vi.mocked(downloadFile).mockImplementation((_file, { path }) => files.writeBase64(path, btoa('%PDF')))
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(async (url, method) => {
+  const detail = (_: unknown, url: string) => {
     const id = Number(url.split('/').pop())
-    const contractDTO = { id, status: 2, mainContractAttachments: id === 2 ? [] : [{ id: `f${id}`, path: `/${id}` }] }
-    return { success: true, data: (method === 'POST' ? { dataRow: contracts(12) } : { contractDTO }) as never }
-  })
+    const mainContractAttachments = id === 2 ? [] : [{ id: `f${id}`, path: `/${id}` }]
+    return { contractDTO: { id, status: 2, mainContractAttachments } }
+  }
+  serve({ filter: { dataRow: contracts(12) }, detail })
 })
 
 it('fetches the waiting contracts into the cache of the detail, five at a time, and none twice', async () => {
@@ -80,7 +78,7 @@ it('fetches nothing more once the session or its edition has ended', async () =>
 it('asks for nothing when nothing is to be kept', async () => {
   root.loginStore.mobileCacheNumberOfContract = 0
   await ahead.fetchContractsAndCacheFile()
-  expect(ApiRequest).not.toHaveBeenCalled()
+  expect(requests()).toEqual([])
 })
 
 it('clears the files of the very contract', async () => {
@@ -93,19 +91,18 @@ it('clears the files of the very contract', async () => {
 it('reads the first file alone of documents of the internal edition, ten at a time', async () => {
   const internal = { detailContractStoreInternal: observableStore(new DetailContract_Store(root, internalEdition)) }
   ahead = observableStore(new cacheFileStoreInternal(Object.assign(root, internal), internalEdition))
-  vi.mocked(ApiRequest).mockImplementation(async (url, method) => {
+  answers.detail = (_: unknown, url: string) => {
     const id = url.split('/').pop()
-    const mainContractAttachments = ['a', 'b'].map((name) => ({ id: `${id}${name}`, path: '/' }))
-    const answer = method === 'POST' ? { dataRow: contracts(12) } : { contractDTO: { id, mainContractAttachments } }
-    return { success: true, data: answer as never }
-  })
+    return {
+      contractDTO: { id, mainContractAttachments: ['a', 'b'].map((name) => ({ id: `${id}${name}`, path: '/' })) },
+    }
+  }
   await ahead.fetchContractsAndCacheFile()
-  const [, , body] = vi.mocked(ApiRequest).mock.calls[0]
-  expect(body).toEqual({ page: 0, pageSize: 12, sorts: { receivedTime: 'DESC' }, statusList: [2] })
+  expect(sent('filter')).toEqual([{ page: 0, pageSize: 12, sorts: { receivedTime: 'DESC' }, statusList: [2] }])
   await vi.waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(12))
   expect(fetched().every((path) => path.includes('a_'))).toBe(true)
 
-  vi.mocked(ApiRequest).mockClear()
+  const asked = requests().length
   await ahead.downloadContractsFileIfNotCached(10, contracts(13))
-  expect(vi.mocked(ApiRequest).mock.calls.map(([url]) => url.split('/').pop())).toEqual(['13'])
+  expect(requests().slice(asked)).toEqual([[expect.stringMatching(/\/13$/)]])
 })

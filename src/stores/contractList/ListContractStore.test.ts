@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { hold, refused, sent, serve } from '@/core/api/testService'
 import { ListContractType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -8,16 +8,8 @@ import type { Store } from '@/core/store'
 import { ListContractStore } from '@/stores/contractList/ListContractStore'
 import { packageProblem } from '@/stores/contractList/contractPackages'
 
-vi.mock('@/core/api/client', () => ({
-  ApiRequest: vi.fn(),
-  authorizedHeaders: vi.fn(),
-  NETWORK_ERROR: '',
-  READ_SECONDS: 60,
-}))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-
 const { PENDING_CONTRACT, MY_CREATED_CONTRACT, CREATED_BY_BUSINESS_CONTRACT, SHARED_FROM_PARTNER } = ListContractType
-const refusal = { success: false, data: null, code: '1', message: 'Từ chối' } as const
+const refusal = refused('Từ chối')
 
 type Body = { page: number; pageSize: number } & Record<string, unknown>
 type Call = { url: string; body: Body; answer: (reply?: object) => Promise<void> }
@@ -41,18 +33,17 @@ beforeEach(() => {
   calls = []
   login = { permissions: [], userType: 1, enterpriseType: 1 }
   list = observableStore(new ListContractStore({ loginStore: login } as Store))
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation((url, _method, body) => {
-    if (!(body as Body | undefined)?.pageSize) return Promise.resolve({ success: true, data: [] as never })
+  const request = (body: Body | undefined, url: string) => {
+    if (!body?.pageSize) return []
     return new Promise((resolve) => {
-      const call = { url, body: body as Body }
-      const answer = async (reply: object = { success: true, data: pageOf(25, call.body) }) => {
-        resolve(reply as never)
+      const answer = async (reply: object = pageOf(25, body)) => {
+        resolve(reply)
         await settle()
       }
-      calls.push({ ...call, answer })
+      calls.push({ url, body, answer })
     })
-  })
+  }
+  serve({ '': request })
 })
 
 const open = async (listType: number) => {
@@ -100,8 +91,7 @@ it('reads the other lists until a page comes back empty', async () => {
     void list.handleLoadMore()
     await calls.shift()?.answer()
   }
-  const pages = vi.mocked(ApiRequest).mock.calls.flatMap(([, , body]) => (body as Body).page ?? [])
-  expect(pages).toEqual([0, 1, 2, 3])
+  expect(sent('').flatMap((body) => body.page ?? [])).toEqual([0, 1, 2, 3])
   expect(ids()).toEqual(upTo(25))
 })
 
@@ -109,7 +99,7 @@ it('shows a contract once when a new one has pushed it onto the next page', asyn
   await open(PENDING_CONTRACT)
   void list.handleLoadMore()
   const rows = [9, 10, 11, 12, 13, 14, 15, 16, 17, 18].map((id) => ({ id }))
-  await calls.shift()?.answer({ success: true, data: { totalRow: 26, dataRow: rows } })
+  await calls.shift()?.answer({ totalRow: 26, dataRow: rows })
   expect(ids()).toEqual(upTo(19))
   void list.handleLoadMore()
   expect(calls[0].body.page).toBe(2)
@@ -123,7 +113,7 @@ it('drops the answers of a list that is no longer shown', async () => {
   await further.answer()
   expect(list.dataSearch).toEqual([])
   expect(list.isLoadingSign).toBe(true)
-  await other.answer({ success: true, data: { totalRow: 1, dataRow: [{ id: 'a' }] } })
+  await other.answer({ totalRow: 1, dataRow: [{ id: 'a' }] })
   expect(ids()).toEqual(['a'])
   expect(list.isLoadingSign).toBe(false)
 })
@@ -178,11 +168,10 @@ it('searches for the last text only, and for none once the search is cleared', a
 
 it('sends an action once, and reloads the list that it began in, if that is still shown', async () => {
   const unlock = async (id: number, meanwhile = () => {}) => {
-    let answer = (_reply: object) => {}
-    vi.mocked(ApiRequest).mockReturnValueOnce(new Promise((resolve) => (answer = resolve as never)))
+    const answer = hold('digital/active')
     for (let tap = 0; tap < 3; tap++) void list.activeDigitalContractById(id)
     meanwhile()
-    answer({ success: true, data: null })
+    answer()
     await settle()
   }
   await open(ListContractType.DIGITAL_CONTRACT)
@@ -194,8 +183,7 @@ it('sends an action once, and reloads the list that it began in, if that is stil
 
   await unlock(8, () => void list.onChangedContractType(PENDING_CONTRACT))
   expect(calls.map(({ url }) => url)).toEqual([AuthApis.getListContract])
-  const unlocked = vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes('digital/active'))
-  expect(unlocked).toHaveLength(2)
+  expect(sent('digital/active')).toHaveLength(2)
 })
 
 const left = { isQuantity10MB: true }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
 import { withTemporaryFile } from '@/core/api/download'
 import { AuthApis } from '@/core/api/endpoints'
+import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testService'
 import { contractEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
@@ -14,11 +14,7 @@ import { pickPicture } from '@/platform/pickPicture'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import { AddCustomer_Store } from '@/stores/customers/AddCustomer_Store'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/api/download', () => ({ withTemporaryFile: vi.fn() }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
-vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const person = (id: number) => ({
   id,
@@ -28,33 +24,16 @@ const person = (id: number) => ({
   attachmentImages: [{ id: `p${id}`, fileType: '4003', fileName: 'Mặt trước.png' }],
 })
 
-type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
-let answers: Record<string, Answer | Promise<Answer>>
 let picture: (content: string) => void
 let customers: { comp: ReturnType<typeof vi.fn>; find: ReturnType<typeof vi.fn>; isShowCustomerMenu: boolean }
 let form: AddCustomer_Store
 
-const sent = (url: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([called]) => called === url)
-    .map(([, , body]) => body as Record<string, unknown>)
-
 const open = (customerId?: number) => form.comp({ customerId })
-const readMessages = () => vi.mocked(showAlert).mockImplementation((_, __, buttons) => buttons?.[0].onPress?.())
 
 beforeEach(() => {
   toasts.hide()
-  vi.mocked(showAlert).mockReset()
-  readMessages()
-  answers = {
-    [AuthApis.getDetailCustomerById(1)]: { success: true, data: person(1) },
-    [AuthApis.getDetailCustomerById(2)]: { success: true, data: person(2) },
-  }
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(
-    async (url) => (await (answers[url] ?? { success: true, data: [] })) as never,
-  )
+  vi.mocked(showAlert).mockImplementation((_, __, buttons) => buttons?.[0].onPress?.())
+  serve({ '': [], [AuthApis.getDetailCustomerById(1)]: person(1), [AuthApis.getDetailCustomerById(2)]: person(2) })
   vi.mocked(withTemporaryFile).mockImplementation(() => new Promise((arrive) => (picture = arrive as never)))
   customers = { comp: vi.fn(async () => undefined), find: vi.fn(async () => []), isShowCustomerMenu: true }
   const addresses = { ensureAddressData: async () => true, provinces: [], districts: [], wards: [] }
@@ -68,17 +47,16 @@ beforeEach(() => {
 })
 
 it('fills the form with the customer that was opened last, however late the answers come', async () => {
-  let answerLate = (_: Answer) => {}
-  answers[AuthApis.getDetailCustomerById(1)] = new Promise((resolve) => (answerLate = resolve))
+  const answerLate = hold(AuthApis.getDetailCustomerById(1))
   const first = open(1)
   await open(2)
-  answerLate({ success: true, data: person(1) })
+  answerLate(person(1))
   await first
   expect([form.form.name, form.isShowLoading]).toEqual(['Khách 2', false])
 })
 
 it('says why a customer did not come, in place of an empty form that could be saved over them', async () => {
-  answers[AuthApis.getDetailCustomerById(1)] = { success: false, code: '1', message: 'Không có quyền' }
+  answers[AuthApis.getDetailCustomerById(1)] = refused('Không có quyền')
   await open(1)
   expect([form.error, form.customer]).toEqual(['Không có quyền', null])
 })
@@ -117,26 +95,25 @@ it('keeps the old picture when the new one could not be sent, and says so', asyn
   await open(1)
   const changed = { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true }
   form.images = { ...form.images, 4003: changed }
-  answers[AuthApis.uploadProfile] = { success: false, code: '1', message: 'Hệ thống bận' }
+  answers[AuthApis.uploadProfile] = refused('Hệ thống bận')
   await form.submit(vi.fn())
   expect(sent(AuthApis.editCustomer)).toMatchObject([{ attachmentImages: person(1).attachmentImages }])
   expect(toasts.current?.type).toBe('warning')
 
-  answers[AuthApis.uploadProfile] = Promise.reject(new SessionEnded())
+  answers[AuthApis.uploadProfile] = new SessionEnded()
   await form.submit(vi.fn())
   expect(sent(AuthApis.editCustomer)).toHaveLength(1)
 })
 
 it('saves what the form said when the button was pressed, whoever is opened meanwhile', async () => {
   await open(1)
-  let keepPicture = () => {}
-  answers[AuthApis.uploadProfile] = new Promise((resolve) => (keepPicture = () => resolve({ success: true, data: [] })))
+  const keepPicture = hold(AuthApis.uploadProfile)
   form.images = { ...form.images, 4003: { ...form.images['4003'], fileContentBase64: 'data:new', isChanged: true } }
-  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  answers[AuthApis.editCustomer] = refused('', '0x00118')
   const onSaved = vi.fn()
   const saving = form.submit(onSaved)
   await open(2)
-  keepPicture()
+  keepPicture([])
   await saving
   expect(sent(AuthApis.editCustomer)).toMatchObject([{ id: 1, name: 'Khách 1' }])
   expect([onSaved.mock.calls.length, form.isOpenModalError]).toEqual([0, false])
@@ -150,7 +127,7 @@ it.each([
 ])('a refusal with %s closes the wizard: %s', async (code, isClosed, requests, messages) => {
   await open()
   form.change({ isSmsSend: true })
-  answers[AuthApis.addCustomer] = { success: false, code, message: 'Không được' }
+  answers[AuthApis.addCustomer] = refused('Không được', code)
   const onSaved = vi.fn()
   await form.submit(onSaved)
   expect(sent(AuthApis.addCustomer).map((it) => it.isSmsSend)).toEqual([true, false].slice(0, requests))
@@ -162,10 +139,7 @@ it('looks whether a customer was saved whose answer was lost, before it adds the
   await open()
   form.change({ name: 'An', certificateNo: '0012' })
   const onSaved = vi.fn()
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (url === AuthApis.addCustomer) throw NETWORK_ERROR
-    return { success: true, data: [] } as never
-  })
+  answers[AuthApis.addCustomer] = LOST
   await form.submit(onSaved)
   expect([onSaved.mock.calls.length, toasts.current?.type]).toEqual([0, 'error'])
 
@@ -179,7 +153,7 @@ it('looks whether a customer was saved whose answer was lost, before it adds the
 it('lets the number of a paper be corrected that the service has already', async () => {
   await open(1)
   expect(form.fixed).toContain('certificateNo')
-  answers[AuthApis.editCustomer] = { success: false, code: '0x00118', message: '' }
+  answers[AuthApis.editCustomer] = refused('', '0x00118')
   await form.submit(vi.fn())
   form.correctPaper()
   expect(form.fixed).not.toContain('certificateNo')

@@ -1,15 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
-import { sent } from '@/core/api/testService'
+import { answers, inTurn, LOST, refused, sent, serve } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { ListCustomerStore } from '@/stores/customers/ListCustomerStore'
-
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error', READ_SECONDS: 60 }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const kinds = [
   { id: 10000, name: 'Cá nhân' },
@@ -18,22 +14,12 @@ const kinds = [
 const user = { userId: '1', enterpriseId: '9', userType: 1, permissions: [] as number[], isAdminDefault: true }
 const rowsOf = (from: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: from + i }))
 
-let answer: (url: string, body?: { page: number }) => unknown
 let list: ListCustomerStore
-
-const bodies = (url: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([called]) => called === url)
-    .map(([, , body]) => body)
 
 beforeEach(() => {
   toasts.hide()
-  answer = (_, body) => ({ success: true, data: { dataRow: rowsOf(10 * (body?.page ?? 0), 10), totalRow: 25 } })
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockImplementation(async (url, _, body) =>
-    url === AuthApis.allEnterpriseType ? { success: true, data: kinds } : (answer(url, body as never) as never),
-  )
+  const page = (body?: { page: number }) => ({ dataRow: rowsOf(10 * (body?.page ?? 0), 10), totalRow: 25 })
+  serve({ '': page, [AuthApis.allEnterpriseType]: kinds })
   list = observableStore(new ListCustomerStore({ loginStore: user } as unknown as Store))
 })
 
@@ -44,8 +30,8 @@ it('asks for every kind until one is chosen, and for a number when there is one'
   await list.searchCustomer('030')
   const every = { enterpriseId: '9', status: [0, 1], enterpriseTypeId: [10000, 10001], taxCodeOrCertificateNo: null }
   const one = { ...every, enterpriseTypeId: [10001], isFromApp: true, page: 0 }
-  expect(bodies(AuthApis.getListCustomer)[0]).not.toHaveProperty('isFromApp')
-  expect(bodies(AuthApis.getListCustomer)).toMatchObject([
+  expect(sent(AuthApis.getListCustomer)[0]).not.toHaveProperty('isFromApp')
+  expect(sent(AuthApis.getListCustomer)).toMatchObject([
     { ...every, page: 0 },
     { ...every, page: 1 },
     one,
@@ -58,17 +44,17 @@ it('shows the guest view to who lacks the customer menu', async () => {
     new ListCustomerStore({ loginStore: { ...user, userType: 2, permissions: [401] } } as unknown as Store),
   )
   await list.comp('0301')
-  expect(bodies(AuthApis.getListCustomerGuest)).toEqual([
+  expect(sent(AuthApis.getListCustomerGuest)).toEqual([
     { tenantId: null, page: 0, pageSize: 10, taxCodeOrCertificate: '0301' },
   ])
 })
 
 it('loads the kinds that failed to come when the user tries again', async () => {
-  answer = (_, body) => {
-    const { enterpriseTypeId } = body as unknown as { enterpriseTypeId: number[] }
-    return { success: true, data: { dataRow: enterpriseTypeId.map((id) => ({ id })), totalRow: 2 } }
-  }
-  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  answers[AuthApis.allEnterpriseType] = inTurn(LOST, kinds)
+  answers[AuthApis.getListCustomer] = ({ enterpriseTypeId }: { enterpriseTypeId: number[] }) => ({
+    dataRow: enterpriseTypeId.map((id) => ({ id })),
+    totalRow: 2,
+  })
   await list.comp()
   expect(list.error).not.toBeNull()
   await list.reload()
@@ -77,11 +63,10 @@ it('loads the kinds that failed to come when the user tries again', async () => 
 
 it('gives up a search that the service refuses, when the user tries again', async () => {
   await list.comp()
-  const normal = answer
-  answer = () => ({ success: false, code: '0x002200', message: 'Không có quyền' })
+  answers[AuthApis.getListCustomer] = refused('Không có quyền', '0x002200')
   await list.searchCustomer('030')
   expect(list.error).toBe('Không có quyền')
-  answer = normal
+  delete answers[AuthApis.getListCustomer]
   await list.reload()
   expect([list.value, list.dataSearch.length]).toEqual(['', 10])
 })
@@ -100,18 +85,15 @@ it('marks rows, all of them until more come, and none after another search', asy
 
 it('deletes customers, tells which were refused and why, and keeps the marks when none could be asked for', async () => {
   const showModal = vi.spyOn(ModalController, 'showModal').mockReturnValue()
-  const pages = answer
   const results = [{ name: 'A', status: 0, reason: 'Đang có hợp đồng' }]
   await list.comp()
   list.setDeleteAll(true)
-  answer = (url, body) =>
-    url === AuthApis.deleteMutiCustomer ? { success: false, code: '1', message: 'Hệ thống bận' } : pages(url, body)
+  answers[AuthApis.deleteMutiCustomer] = refused('Hệ thống bận')
   await list.deleteCustomer(list.marked, false)
   expect(showModal).toHaveBeenCalledWith('Hệ thống bận')
   expect(list.marked).toHaveLength(10)
 
-  answer = (url, body) =>
-    url === AuthApis.deleteMutiCustomer ? { success: true, data: { dataRow: results } } : pages(url, body)
+  answers[AuthApis.deleteMutiCustomer] = { dataRow: results }
   await list.deleteCustomer([1, 2], false)
   expect([list.arrError, list.marked, toasts.current]).toEqual([results, [], null])
 

@@ -18,7 +18,7 @@ const deliver = async ({ url, path }: Download) => {
 
 beforeEach(() => {
   viewer = observableStore(new ViewFileCustomer_Store({} as Store))
-  download.mockReset().mockImplementation(deliver)
+  download.mockImplementation(deliver)
 })
 
 const content = async () => viewer.localPath && atob(await files.readBase64(viewer.localPath))

@@ -1,15 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { hold, inTurn, LOST, requests, serve } from '@/core/api/testService'
 import { CONFIGS } from '@/core/config'
 import { storage } from '@/core/storage'
 import { Store } from '@/core/store'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-
-afterEach(() => {
-  vi.useRealTimers()
-  vi.mocked(ApiRequest).mockReset()
-})
+afterEach(() => void vi.useRealTimers())
 
 it.each([
   ['mainStore', '3'],
@@ -19,9 +14,7 @@ it.each([
   await storage.save(CONFIGS.QUILLON_TOKEN_KEY, 'token')
   vi.useFakeTimers()
   home.interval = setInterval(() => void home.getNotification(), 10_000)
-  vi.mocked(ApiRequest)
-    .mockRejectedValueOnce('Network Error')
-    .mockResolvedValue({ success: true, data: { totalUnread: 3 } })
+  serve({ '': inTurn(LOST, { totalUnread: 3 }) })
   await vi.advanceTimersByTimeAsync(20_000)
   expect(String(home.totalNotiUnread)).toBe(count)
   home.end()
@@ -30,16 +23,16 @@ it.each([
 it('a late answer to the last session leaves the count of this one alone', async () => {
   const { mainContractStoreInternal: home } = new Store()
   await storage.save(CONFIGS.QUILLON_TOKEN_KEY, 'token')
-  let lose = () => {}
-  vi.mocked(ApiRequest).mockReturnValueOnce(new Promise((_, reject) => (lose = () => reject('Network Error'))))
+  serve()
+  const answer = hold('')
   const late = home.getNotification()
-  await vi.waitFor(() => expect(ApiRequest).toHaveBeenCalled())
+  await vi.waitFor(() => expect(requests()).toHaveLength(1))
   home.end()
 
   vi.useFakeTimers()
   const poll = vi.fn()
   home.interval = setInterval(() => void poll(), 10_000)
-  lose()
+  answer(LOST)
   await late
   await vi.advanceTimersByTimeAsync(10_000)
   expect(poll).toHaveBeenCalledOnce()

@@ -1,9 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { answers, LOST, requests, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
-
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), READ_SECONDS: 60 }))
 
 const store = new Store()
 
@@ -11,15 +10,13 @@ type Row = { id: number; notitficationType: number; status: boolean; createdTime
 let rows: Row[]
 
 /** The service counts its pages from the notifications that are left. */
-const serve = () =>
-  vi.mocked(ApiRequest).mockImplementation(async (url, _method, body) => {
-    const { page, isRead } = (body ?? {}) as { page?: number; isRead?: boolean | null }
-    const read = rows.find(({ id }) => url.endsWith(`/status/${id}`))
-    if (read) read.status = true
-    const found = rows.filter(({ status }) => isRead !== false || !status)
-    const dataRow = page === undefined ? [] : found.slice(page * 10, page * 10 + 10)
-    return { success: true, data: { totalRow: found.length, dataRow } as never }
-  })
+const answer = ({ page, isRead }: { page?: number; isRead?: boolean | null } = {}, url: string) => {
+  const read = rows.find(({ id }) => url.endsWith(`/status/${id}`))
+  if (read) read.status = true
+  const found = rows.filter(({ status }) => isRead !== false || !status)
+  const dataRow = page === undefined ? [] : found.slice(page * 10, page * 10 + 10)
+  return { totalRow: found.length, dataRow }
+}
 
 beforeEach(() => {
   store.forgetUser()
@@ -29,8 +26,7 @@ beforeEach(() => {
     status: id >= 12,
     createdTime: `2026-12-${String(23 - Math.floor(id / 5)).padStart(2, '0')}T08:00:00`,
   }))
-  vi.mocked(ApiRequest).mockReset()
-  serve()
+  serve({ '': answer })
 })
 
 const idsOf = (list: { dataSearch: { id: unknown }[] }) => list.dataSearch.map(({ id }) => id)
@@ -61,9 +57,9 @@ it.each([
     expect(idsOf(unread)).toEqual([1, 2, 3, 5, 6, 8, 9, 10, 11])
     expect(idsOf(all)).toEqual(rows.map(({ id }) => id))
     expect(vi.mocked(ApiRequest).mock.calls[0][0]).toBe(url)
-    const asked = vi.mocked(ApiRequest).mock.calls.length
+    const asked = requests()
     await all.handleLoadMore()
-    expect(ApiRequest).toHaveBeenCalledTimes(asked)
+    expect(requests()).toEqual(asked)
   },
 )
 
@@ -84,7 +80,7 @@ it('a count that is not exact stays as it is', async () => {
 it('a notification looks read at once, and unread again when the service does not take it', async () => {
   const { notificationStore: notifications } = store
   await notifications.comp()
-  vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
+  answers['/status/3'] = LOST
   const answered = notifications.updateStatusNotification(3)
   const looks = () =>
     [notifications.notificationListAll, notifications.notificationListUnread].map((it) => it.dataSearch[3].status)

@@ -1,14 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
-import { serve } from '@/core/api/testService'
+import { answers, refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/core/api/download', async (original) => ({ ...(await original<object>()), downloadFile: vi.fn() }))
 
-type Answer = { success: boolean; data?: unknown; code?: string; message?: string }
 const profileOf = (id: string, name: string) => ({
   ...{ id, name, enterpriseType: 10001, certificateId: 20000, taxCode: '0301234562', bankName: 'Ngân hàng cũ' },
   ...{
@@ -18,8 +15,6 @@ const profileOf = (id: string, name: string) => ({
   },
 })
 
-/** By a part of the path. */
-let answers: Record<string, Answer | Promise<Answer>>
 let root: Store
 const profile = () => root.editProfileStore
 const asked = (path: string) => vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes(path))
@@ -29,9 +24,8 @@ beforeEach(() => {
   root = new Store()
   root.loginStore.set({ enterpriseId: '9', tenantId: 't' })
   vi.spyOn(root.addressStore, 'ensureAddressData').mockResolvedValue(true)
-  vi.mocked(downloadFile).mockReset().mockResolvedValue(undefined)
-  answers = { 'enterprises/9': { success: true, data: profileOf('9', 'Minh An') } }
-  serve(() => answers, [])
+  vi.mocked(downloadFile).mockResolvedValue(undefined)
+  serve({ '': [], 'enterprises/9': profileOf('9', 'Minh An') })
 })
 afterEach(() => {
   root.endWork()
@@ -43,7 +37,7 @@ it('shows nothing of another enterprise whose profile does not come, nor edits i
   expect(profile().shown?.name).toBe('Minh An')
   root.forgetUser()
   root.loginStore.set({ enterpriseId: '10' })
-  answers['enterprises/10'] = { success: false, code: '1', message: 'Không có quyền' }
+  answers['enterprises/10'] = refused('Không có quyền')
   for (const open of [profile().comp, profile().initEditProfile]) {
     await open()
     expect(profile()).toMatchObject({ error: 'Không có quyền', shown: null, attachments: [], form: { name: '' } })
@@ -67,7 +61,7 @@ it('takes nothing that was typed into the next opening, whichever way the editor
 
 it('asks about a tax code once typing has paused, and forgets the answer about an earlier one', async () => {
   await profile().initEditProfile()
-  answers['customer-certificate'] = { success: false, code: '0x00117' }
+  answers['customer-certificate'] = refused('', '0x00117')
   profile().change({ taxCode: '0301' })
   await vi.advanceTimersByTimeAsync(300)
   profile().change({ taxCode: '03012' })
@@ -81,7 +75,7 @@ it('asks about a tax code once typing has paused, and forgets the answer about a
 it('carries an address over into the new scheme, and shows at once what it lacks there', async () => {
   await profile().initEditProfile()
   const place = { province: '101', areaCode: '1017' }
-  answers['areaCode=11'] = { success: true, data: { _return: { lstProductSpecCharDTOs: [place] } } }
+  answers['areaCode=11'] = { _return: { lstProductSpecCharDTOs: [place] } }
   await profile().setIsNewAddress(true)
   expect(profile().form).toMatchObject({ isNewAddress: true, cityId: '101', districtId: '', wardId: '1017' })
   expect(profile().problems.address).toBe('addCustomer.addressError')
@@ -105,7 +99,7 @@ it.each([
   { certificateNo: 'GP 10', taxCode: '001090012345' },
 ])('neither checks nor changes what an internal profile is known by: %j', async (record) => {
   const stored = { ...profileOf('9', 'Minh An'), issuedDate: '01/02/2020', issuedAt: 'Hà Nội', ...record }
-  answers['enterprises/9'] = { success: true, data: stored }
+  answers['enterprises/9'] = stored
   const internal = root.editProfileStoreInternal
   await internal.initEditProfile()
   expect(internal.fixed).toEqual(['customerType', 'certificateId', 'certificateNo', 'taxCode'])
@@ -118,7 +112,7 @@ it.each([
 })
 
 it('says so when the service knows no profile', async () => {
-  answers['enterprises/9'] = { success: true, data: null }
+  answers['enterprises/9'] = null
   await profile().comp()
   expect(profile()).toMatchObject({ shown: null, isShowLoading: false, error: expect.stringMatching(/./) })
 })

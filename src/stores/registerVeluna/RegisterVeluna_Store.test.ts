@@ -1,12 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
-import { refused } from '@/core/api/testService'
+import { answers, inTurn, LOST, refused, sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import type { AddressItem } from '@/stores/shared/addressCache'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/core/api/download', () => ({
   withTemporaryFile: async ({ url }: { url: string }) => {
     if (url.endsWith('/lost')) throw new Error('HTTP 404')
@@ -14,21 +11,11 @@ vi.mock('@/core/api/download', () => ({
   },
 }))
 
-type Answer = { success: boolean; data?: unknown; message?: string } | 'lost'
-const ok = (data?: unknown): Answer => ({ success: true, data })
-const refusal: Answer = refused('Bận')
-const order = (status: string, more = {}) => ok({ status, orderId: 'V1', ...more })
+const refusal = refused('Bận')
+const order = (status: string, more = {}) => ({ status, orderId: 'V1', ...more })
 
-/** By the end of the path; a list is answered one after the other, and its last entry stays. */
-let answers: Record<string, Answer | Answer[]>
 let root: Store
 const wizard = () => root.registerVelunaStore
-
-const sent = (path: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.endsWith(path))
-    .map((call) => call[2] as Record<string, never>)
 
 const profile = {
   name: 'Nguyễn Minh Anh',
@@ -55,7 +42,7 @@ const packages = [
   },
 ]
 
-const open = async (current: Answer = order('DONE')) => {
+const open = async (current: unknown = order('DONE')) => {
   answers['get-status-veluna-register'] = current
   await wizard().getListVelunaPackage()
   await wizard().comp()
@@ -76,27 +63,19 @@ beforeEach(() => {
   vi.spyOn(root.addressStore, 'provinces', 'get').mockReturnValue([place(1, 'Hà Nội'), place(101, 'Hà Nội', true)])
   vi.spyOn(root.addressStore, 'districts', 'get').mockReturnValue([place(11, 'Quận Hoàn Kiếm')])
   vi.spyOn(root.addressStore, 'wards', 'get').mockReturnValue([place(110, 'Phường Hàng Bài')])
-  answers = {
-    'get-list-veluna-packages': ok({ _return: packages }),
-    'enterprises/9': ok(profile),
-    'mapping-area?areaCode=110': ok({
+  serve({
+    'get-list-veluna-packages': { _return: packages },
+    'enterprises/9': profile,
+    'mapping-area?areaCode=110': {
       _return: {
         lstProductSpecCharDTOs: [
           { province: '101', provinceName: 'Hà Nội', areaCode: '1017', precinctName: 'Phường Cửa Nam' },
         ],
       },
-    }),
-    'create-or-validate-order': ok({ _return: { success: 'true', description: 'V2' } }),
-    'get-details-order': ok({ _return: { bpId: 5, subscribers: [{ cloudCaInfo: { serialNumber: 'S1' } }] } }),
-  }
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => {
-      const known = Object.entries(answers).find(([path]) => url.endsWith(path))?.[1] ?? ok()
-      const answer = Array.isArray(known) ? (known.length > 1 ? known.shift()! : known[0]) : known
-      if (answer === 'lost') throw 'Network Error'
-      return answer as never
-    })
+    },
+    'create-or-validate-order': { _return: { success: 'true', description: 'V2' } },
+    'get-details-order': { _return: { bpId: 5, subscribers: [{ cloudCaInfo: { serialNumber: 'S1' } }] } },
+  })
 })
 
 afterEach(() => {
@@ -141,7 +120,7 @@ it.each([
   ['has no counterpart there', { wardId: 5 }, { fullAddress: '', shortAddress: '' }],
   ['names no place', { cityId: null, wardId: null, districtId: null }, { fullAddress: 'Số 18', shortAddress: 'Số 18' }],
 ])('starts without a place when the address of the profile %s', async (_, address, contactAddress) => {
-  answers['enterprises/9'] = ok({ ...profile, addresses: [{ ...profile.addresses[0], ...address }] })
+  answers['enterprises/9'] = { ...profile, addresses: [{ ...profile.addresses[0], ...address }] }
   await open()
   expect(wizard().informationCustomer?.contactAddress).toEqual(contactAddress)
 })
@@ -154,9 +133,9 @@ it('shows an order under way with what was sent with it, and without a picture t
     idAttachment: fileType === 80 ? null : fileType,
     fileInfo: JSON.stringify({ path }),
   })
-  answers['path=face'] = ok({ fileData: 'FACE' })
-  answers['path=back'] = 'lost'
-  answers['path=front'] = ok({ fileData: 'FRONT' })
+  answers['path=face'] = { fileData: 'FACE' }
+  answers['path=back'] = LOST
+  answers['path=front'] = { fileData: 'FRONT' }
   const metadata = JSON.stringify({
     productOffering: { id: 72 },
     sex: 'M',
@@ -183,15 +162,15 @@ it('locks the province that the profile tells, not the one that an earlier order
   const metadata = JSON.stringify({ contactAddress: 'Số 9, Phường An Hòa, Đà Nẵng', customerCityId: '102' })
   await open(order('WAIT_SIGN', { metadata }))
   expect(wizard().isEnabledSelectProvince).toBe(false)
-  answers['enterprises/9'] = ok({ ...profile, addresses: [] })
+  answers['enterprises/9'] = { ...profile, addresses: [] }
   await open(order('WAIT_SIGN', { metadata }))
   expect(wizard()).toMatchObject({
     isEnabledSelectProvince: true,
     informationCustomer: { contactAddress: { customerCityId: '102' } },
   })
   // Otherwise the first one that the user chooses in its place would stay.
-  answers['enterprises/9'] = ok(profile)
-  answers['mapping-area?areaCode=110'] = ok({ _return: { lstProductSpecCharDTOs: [{ province: '199' }] } })
+  answers['enterprises/9'] = profile
+  answers['mapping-area?areaCode=110'] = { _return: { lstProductSpecCharDTOs: [{ province: '199' }] } }
   await open()
   expect(wizard().isEnabledSelectProvince).toBe(true)
 })
@@ -216,8 +195,8 @@ it('sends pictures that the service has by number, and new ones whole', async ()
   })
 })
 
-it.each<[string, Answer | Answer[], object]>([
-  ['moved on', [refusal, order('WAIT_SIGN')], { dialog: 'waiting', canContinue: true, currentPosition: 1 }],
+it.each<[string, unknown, object]>([
+  ['moved on', inTurn(refusal, order('WAIT_SIGN')), { dialog: 'waiting', canContinue: true, currentPosition: 1 }],
   ['far ahead', order('WAIT_HAND_OVER'), { dialog: undefined, currentPosition: 3 }],
   ['complete', order('DONE'), { dialog: 'accepted' }],
   [
@@ -226,8 +205,8 @@ it.each<[string, Answer | Answer[], object]>([
     { dialog: 'failed', messageCallApiFail: '[Veluna] - Ảnh mờ' },
   ],
   ['where it was', order('NEW'), { dialog: 'paused', statusProccess: 'NEW' }],
-  ['unknown for want of an answer', 'lost', { dialog: 'paused', isEditable: false }],
-  ['in no status at all', ok({ status: null }), { dialog: 'paused', statusProccess: 'NEW' }],
+  ['unknown for want of an answer', LOST, { dialog: 'paused', isEditable: false }],
+  ['in no status at all', { status: null }, { dialog: 'paused', statusProccess: 'NEW' }],
 ])('waits until it hears that the order is %s', async (_, status, wanted) => {
   await open()
   answers['get-status-veluna-register'] = status
@@ -261,10 +240,13 @@ it('asks no more once the wizard was left or the session has ended', async () =>
 })
 
 it.each([
-  [ok({ status: false, message: 'Hết hạn' }), { dialog: 'failed', messageCallApiFail: 'Hết hạn' }],
-  [ok({ error: '40001' }), { dialog: 'failed', messageCallApiFail: 'Lỗi hệ thống, vui lòng thử lại' }],
+  [
+    { status: false, message: 'Hết hạn' },
+    { dialog: 'failed', messageCallApiFail: 'Hết hạn' },
+  ],
+  [{ error: '40001' }, { dialog: 'failed', messageCallApiFail: 'Lỗi hệ thống, vui lòng thử lại' }],
   [refused('Không đúng bước'), { dialog: 'failed', messageCallApiFail: 'Không đúng bước' }],
-  [ok({}), { dialog: 'waiting', statusProccess: 'SIGN' }],
+  [{}, { dialog: 'waiting', statusProccess: 'SIGN' }],
 ])('tells what became of the signature: %o', async (answer, wanted) => {
   await open(order('WAIT_SIGN'))
   answers['accept-sign'] = answer
@@ -274,7 +256,7 @@ it.each([
 
 it('finds out how the order stands when nobody tells whether it was taken', async () => {
   await open()
-  answers['create-or-validate-order'] = 'lost'
+  answers['create-or-validate-order'] = LOST
   answers['get-status-veluna-register'] = order('NEW')
   await submit()
   expect(wizard()).toMatchObject({ orderId: 'V1', currentPosition: 1, dialog: 'waiting' })

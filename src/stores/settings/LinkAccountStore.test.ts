@@ -1,33 +1,25 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
+import { answers, refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { credentialHelperInstant } from '@/stores/signIn/credentials'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), authorizedHeaders: vi.fn(), READ_SECONDS: 60 }))
 vi.mock('@/stores/signIn/credentials', () => ({
   credentialHelperInstant: { getAccessToken: vi.fn(), revokeCredential: vi.fn() },
 }))
 
 const root = new Store()
 const { getAccessToken, revokeCredential } = vi.mocked(credentialHelperInstant)
-const REFUSED = { success: false, message: 'Không được' }
-let answers: Record<string, object>
-let linked: object[]
+const REFUSED = refused('Không được')
 
 const calls = () => vi.mocked(ApiRequest).mock.calls.map(([url, method = 'GET', body]) => [url, method, body])
 
 beforeEach(() => {
-  vi.clearAllMocks()
   root.forgetUser()
   toasts.hide()
-  answers = {}
-  linked = []
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    const isList = [AuthApis.getInfoLinked, AuthApisInternal.linkCredentialAccount].includes(url)
-    return (answers[url] ?? { success: true, data: isList ? JSON.stringify(linked) : null }) as never
-  })
+  serve({ [AuthApis.getInfoLinked]: '[]', [AuthApisInternal.linkCredentialAccount]: '[]' })
 })
 
 it.each([
@@ -86,7 +78,7 @@ it.each([
     ['a@b', 'g@b'],
   ],
 ])('%s', async (_, records, emails) => {
-  linked = records as object[]
+  answers[AuthApis.getInfoLinked] = JSON.stringify(records)
   await root.linkAccountStore.getInfoLinked()
   expect(root.linkAccountStore.linkedAccountInfoList.map(({ email }) => email)).toEqual(emails)
   expect(toasts.current).toBeNull()

@@ -1,12 +1,10 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { beforeEach, expect, it } from 'vitest'
 import { AuthApis } from '@/core/api/endpoints'
+import { answers, LOST, requests, serve } from '@/core/api/testService'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { AddressStore } from '@/stores/shared/AddressStore'
-
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 
 const wards = Array.from({ length: 2500 }, (_, id) => ({
   id,
@@ -15,42 +13,37 @@ const wards = Array.from({ length: 2500 }, (_, id) => ({
   districtId: 10,
   extra: 1,
 }))
-const lists: Record<string, object[]> = {
+const lists = {
   [AuthApis.getProvince]: [{ id: 1, name: 'Hà Nội' }, { id: 2 }],
   [AuthApis.allDistrictsRedis]: [{ id: 10, name: 'Ba Đình', label: 'Quận Ba Đình', cityId: 1, code: null }],
   [AuthApis.allWardsRedis]: wards,
 }
-const serviceHas = (changed: Record<string, object[]> = {}) =>
-  vi
-    .mocked(ApiRequest)
-    .mockImplementation(async (url) => ({ success: true, data: { ...lists, ...changed }[url] as never }))
 
 /** A store as after a start of the app. */
 const started = () => observableStore(new AddressStore({} as Store))
 const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null')
 
 beforeEach(() => {
-  vi.clearAllMocks()
   localStorage.clear()
-  serviceHas()
+  serve({ ...lists })
 })
 
 it('asks the service once, however many ask, and the device from then on', async () => {
   const first = started()
   expect(await Promise.all([first.preload(), first.preload()])).toEqual([true, true])
   await first.preload()
-  expect(ApiRequest).toHaveBeenCalledTimes(3)
+  expect(requests()).toHaveLength(3)
 
   const next = started()
   expect(await next.preload()).toBe(true)
-  expect(ApiRequest).toHaveBeenCalledTimes(3)
+  expect(requests()).toHaveLength(3)
   expect(next.getWardsByDistrict(10)).toHaveLength(2500)
   expect(next.getWardsByProvince(1)).toHaveLength(2500)
   expect(next.getDistrictsByProvince(1)).toEqual([{ id: 10, name: 'Ba Đình', label: 'Quận Ba Đình', cityId: 1 }])
   expect(next.getDistrictsByProvince(2)).toEqual([])
 
   await next.preload(true)
-  expect(ApiRequest).toHaveBeenCalledTimes(6)
+  expect(requests()).toHaveLength(6)
 })
 
 it('keeps a compact copy in chunks of a thousand', async () => {
@@ -76,15 +69,15 @@ it.each([
   await started().preload()
   damage()
   expect(await started().preload()).toBe(true)
-  expect(ApiRequest).toHaveBeenCalledTimes(6)
+  expect(requests()).toHaveLength(6)
 })
 
 it('keeps what it has when the service fails or sends an empty list', async () => {
   const store = started()
   await store.preload()
-  serviceHas({ [AuthApis.allWardsRedis]: [] })
+  answers[AuthApis.allWardsRedis] = []
   expect(await store.preload(true)).toBe(false)
-  vi.mocked(ApiRequest).mockRejectedValue('Network Error')
+  serve({ '': LOST })
   expect(await store.preload(true)).toBe(false)
   expect(store.wards).toHaveLength(2500)
   expect(store.isLoading).toBe(false)

@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
-import { sent } from '@/core/api/testService'
+import { answers, inTurn, LOST, refused, sent, serve } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
@@ -12,9 +11,6 @@ import { showAlert } from '@/platform/alert'
 import { ChangePasswordStore } from '@/stores/signIn/ChangePasswordStore'
 import { meetsAll } from '@/stores/signIn/passwordRules'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
-
 const newHome = () => ({ setTypeWarning: vi.fn(), setDayToExpire: vi.fn(), setIsDisableBtn: vi.fn() })
 const mainStore = newHome()
 const mainContractStoreInternal = newHome()
@@ -22,10 +18,7 @@ const loginStore = { set: vi.fn() }
 const root = { mainStore, mainContractStoreInternal, loginStore } as unknown as Store
 const NEW = 'Moi12!xyz'
 let store: ChangePasswordStore
-let reply: object
-let commonPasswords: string[] | undefined
 
-const calls = () => vi.mocked(ApiRequest).mock.calls.filter(([url]) => !url.includes('common-password'))
 const pressOk = async () => vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
 const type = (current: string, next = NEW, repeated = next) => {
   store.onChangeTextCurrentPass(current)
@@ -34,14 +27,8 @@ const type = (current: string, next = NEW, repeated = next) => {
 }
 
 beforeEach(async () => {
-  vi.clearAllMocks()
   await storage.remove('CPWBack')
-  commonPasswords = ['123456']
-  reply = { success: true, data: { dayToExpire: 90 } }
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (!url.includes('common-password')) return reply as never
-    return (commonPasswords ? { success: true, data: { CONTAIN: commonPasswords } } : { success: false }) as never
-  })
+  serve({ '': { dayToExpire: 90 }, 'common-password': { CONTAIN: ['123456'] } })
   store = observableStore(new ChangePasswordStore(root))
 })
 
@@ -53,14 +40,14 @@ it('sends nothing before every rule is met, and shows what is missing', async ()
   await store.handleChangePassword()
   type('Cu12!abc', 'Abc12!x')
   await store.handleChangePassword()
-  commonPasswords = undefined
+  answers['common-password'] = refused('')
   store = observableStore(new ChangePasswordStore(root))
   type('Cu12!abc')
   await store.handleChangePassword()
-  expect(calls()).toEqual([])
-  commonPasswords = []
+  expect(sent(AuthApis.ChangePassword)).toEqual([])
+  answers['common-password'] = { CONTAIN: [] }
   await store.handleChangePassword()
-  expect(calls()).toHaveLength(1)
+  expect(sent(AuthApis.ChangePassword)).toHaveLength(1)
 })
 
 it('counts a blank at the end for the rules, though the field drops it', () => {
@@ -95,11 +82,11 @@ it.each([
 })
 
 it.each([
-  ['a wrong current password', { success: false, code: '0x00115', message: 'Sai' }, NEW],
-  ['any other refusal', { success: false, code: '0x00999', message: 'Sai' }, ''],
-  ['an answer that reports no success', {}, ''],
+  ['a wrong current password', refused('Sai', '0x00115'), NEW],
+  ['any other refusal', refused('Sai', '0x00999'), ''],
+  ['an answer that reports no success', { success: undefined }, ''],
 ])('after %s nothing is announced as changed', async (_, refusal, left) => {
-  reply = refusal
+  answers[''] = refusal
   type('Cu12!abc')
   await store.handleChangePassword()
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).not.toBe(i18n.t('alert.changePWSuccess'))
@@ -111,18 +98,12 @@ it.each([
   ['at once', true],
   ['at the next try', false],
 ])('a change whose answer was lost is found %s', async (_, isBack) => {
-  let isOnline = false
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (url.includes('common-password')) return { success: true, data: { CONTAIN: [] } } as never
-    if (url === AuthApis.validatePassword && isOnline) return { success: true, data: null } as never
-    isOnline = isBack
-    throw NETWORK_ERROR
-  })
+  answers[AuthApis.ChangePassword] = LOST
+  answers[AuthApis.validatePassword] = isBack ? null : inTurn(LOST, null)
   type('Cu12!abc')
   await store.handleChangePassword()
   if (!isBack) {
     expect(showAlert).not.toHaveBeenCalled()
-    isOnline = true
     await store.handleChangePassword()
   }
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('alert.changePWSuccess'))

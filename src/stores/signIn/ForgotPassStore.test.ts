@@ -1,21 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { answers, inTurn, LOST, refused, requests, sent, serve } from '@/core/api/testService'
 import { LOGIN_SCREENS } from '@/core/constants'
 import { DialogService, type DialogOptions } from '@/core/dialogs'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { ForgotPassStore } from '@/stores/signIn/ForgotPassStore'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
-
 const loginStore = { setCurrentScreen: vi.fn(), comp: vi.fn() }
 const dialog = vi.spyOn(DialogService, 'show').mockReturnValue()
 let store: ForgotPassStore
 
-const answer = (reply: object) => vi.mocked(ApiRequest).mockResolvedValueOnce(reply as never)
-const accept = (data?: unknown) => answer({ success: true, data })
-const refuse = (message: string) => answer({ success: false, message })
-const lastBody = () => vi.mocked(ApiRequest).mock.lastCall?.[2]
+const lastBody = () => sent('').at(-1)
 const shownDialog = async () => {
   await vi.runAllTimersAsync()
   return dialog.mock.lastCall?.[0] as DialogOptions
@@ -24,24 +19,24 @@ const entry = { otp: '1234', newPassword: 'Moi12345@', confirmPassword: 'Moi1234
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.clearAllMocks()
+  serve()
   store = observableStore(new ForgotPassStore({ loginStore } as unknown as Store))
   store.onChangeTextUsername(' lan ')
   store.onChangeTextEmail('0912345678 ')
 })
 
 it('leads from the user name over the code to a new password', async () => {
-  accept({ email: 'la***@minhan.example' })
+  answers[''] = { email: 'la***@minhan.example' }
   await store.handleCheckUsername()
   expect(lastBody()).toEqual({ username: 'lan' })
   expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.ENTER_EMAIL_PHONE)
 
-  accept('t1')
+  answers[''] = 't1'
   expect(await store.handleSendOtp()).toBe(true)
   expect(lastBody()).toEqual({ username: 'lan', email: '0912345678' })
   expect(loginStore.setCurrentScreen).toHaveBeenLastCalledWith(LOGIN_SCREENS.RESET_PASSWORD)
 
-  accept()
+  answers[''] = null
   await store.handleResetPassword(entry)
   expect(lastBody()).toEqual({ ...entry, transactionId: 't1', username: 'lan' })
   const { onClose } = await shownDialog()
@@ -52,15 +47,15 @@ it('leads from the user name over the code to a new password', async () => {
 })
 
 it('stays where it is when a step is refused, fails, or is answered without a success', async () => {
-  refuse('Mã xác thực không đúng.')
+  answers[''] = refused('Mã xác thực không đúng.')
   await store.handleResetPassword(entry)
   expect(await shownDialog()).toMatchObject({ type: 'warning', message: 'Mã xác thực không đúng.' })
 
-  vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
+  answers[''] = LOST
   expect(await store.handleSendOtp(true)).toBeFalsy()
   expect((await shownDialog()).type).toBe('warning')
 
-  answer({})
+  answers[''] = { success: undefined }
   await store.handleResetPassword(entry)
   expect((await shownDialog()).type).toBe('warning')
   expect(loginStore.setCurrentScreen).not.toHaveBeenCalled()
@@ -68,8 +63,7 @@ it('stays where it is when a step is refused, fails, or is answered without a su
 })
 
 it('reads how long a code lasts, and falls back to its own times', async () => {
-  accept({ value: '0' })
-  refuse('')
+  answers[''] = inTurn({ value: '0' }, refused(''))
   store.getOtpConfigs()
   await vi.waitFor(() => expect(store.configTimeResendOtp).toBe(0))
   expect(store.otpValidityPeriod).toBe(300)
@@ -79,13 +73,13 @@ it('sends the single request only for a complete entry', async () => {
   store.onChangeTextEmail('lan@minhan')
   await store.handleForgotPass()
   expect(store.isEmailWrongFormat).toBe(true)
-  expect(ApiRequest).not.toHaveBeenCalled()
+  expect(requests()).toEqual([])
 
   store.onChangeTextEmail('lan@minhan.example')
-  refuse('Không khớp')
+  answers[''] = refused('Không khớp')
   await store.handleForgotPass()
   expect(store).toMatchObject({ message: 'Không khớp', isShowPopup: true, navigationLogin: false, userName: ' lan ' })
-  accept()
+  answers[''] = null
   await store.handleForgotPass()
   expect(store).toMatchObject({ isShowPopup: true, navigationLogin: true, userName: '' })
 })

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { ApiRequest } from '@/core/api/client'
+import { answers, hold, LOST, refused, serve } from '@/core/api/testService'
 import { CONFIGS } from '@/core/config'
 import { DialogService } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -13,14 +14,9 @@ import { biometrics } from '@/platform/biometrics'
 import { LoginStore } from '@/stores/signIn/LoginStore'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 vi.mock('@/core/navigationRef', () => ({ replace: vi.fn() }))
 vi.mock('@/platform/biometrics', () => ({ biometrics: { availability: vi.fn(), sign: vi.fn() } }))
 
-type Answer = object | string | (() => unknown)
-
-const noAnswer = () => Promise.reject(NETWORK_ERROR)
-const refusal = (message: string, code = '1') => ({ success: false, code, message })
 const certificate = { serialNumber: 'S1', cloudCaProviderName: 'VELUNA', credentialId: 'C1', cloudCaUserId: 'an_01' }
 const an = {
   token: '"t-an',
@@ -41,10 +37,11 @@ const an = {
 }
 const ticket = { authCode: 'first', scopeTypes: [1, 2, 3], defaultScopeType: 2 }
 
-/** The service's answers by the end of their path; what is missing is granted without data. */
-let answers: Record<string, Answer>
-let calls: { host: string; path: string; body: unknown }[]
-const sent = (path: string) => calls.filter((call) => call.path.endsWith(path))
+const sent = (path: string) =>
+  vi
+    .mocked(ApiRequest)
+    .mock.calls.filter(([url]) => new URL(url).pathname.endsWith(path))
+    .map(([url, , body]) => ({ host: url.startsWith(CONFIGS.PRODUCT) ? 'internal' : 'contract', body }))
 
 const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
 const home = { setVerifySubject: vi.fn(), setIsDisableBtn: vi.fn(), setDayToExpire: vi.fn() }
@@ -57,20 +54,9 @@ let login: LoginStore
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  vi.clearAllMocks()
   localStorage.clear()
   i18n.locale = 'vi'
-  calls = []
-  answers = { 'request-ticket': ticket, 'verify-ticket': an, 'get-certificate': [certificate], 'login-by-sso': an }
-  vi.mocked(ApiRequest).mockImplementation(async (url, _method, body) => {
-    const path = new URL(url).pathname
-    calls.push({ host: url.startsWith(CONFIGS.PRODUCT) ? 'internal' : 'contract', path, body })
-    const given = Object.entries(answers).find(([end]) => path.endsWith(end))?.[1]
-    const answer = typeof given === 'function' ? await given() : given
-    return typeof answer === 'object' && answer && 'success' in answer
-      ? answer
-      : ({ success: true, data: answer } as never)
-  })
+  serve({ 'request-ticket': ticket, 'verify-ticket': an, 'get-certificate': [certificate], 'login-by-sso': an })
   vi.mocked(biometrics.availability).mockResolvedValue({ available: true, type: 'Biometrics', hasPasscode: true })
   publishRoot({
     contractActionStore: { resetAllModalsOnLogout: closeDialogs },
@@ -121,7 +107,7 @@ it.each([
 })
 
 it('asks for a captcha after four refusals, and counts on in silence', async () => {
-  answers['request-ticket'] = refusal('Sai mật khẩu')
+  answers['request-ticket'] = refused('Sai mật khẩu')
   for (let i = 0; i < 5; i++) await login.handleLogin()
   expect(sent('request-ticket')).toHaveLength(4)
   expect(shown).toHaveBeenCalledTimes(4)
@@ -135,12 +121,11 @@ it('asks for a captcha after four refusals, and counts on in silence', async () 
 })
 
 it('sends no password that needs a captcha, though the refusals of earlier runs are told late', async () => {
-  let tell: (refusals: object) => void = () => {}
-  answers['fail-info'] = () => new Promise((resolve) => (tell = resolve))
+  const tell = hold('fail-info')
   await login.comp()
   login.set({ userName: 'an', passWord: 'secret' })
   const signingIn = login.handleLogin()
-  tell({ success: true, data: 4 })
+  tell(4)
   await signingIn
   expect(sent('fail-info')).toHaveLength(1)
   expect(sent('request-ticket')).toHaveLength(0)
@@ -152,7 +137,7 @@ it('sends no password that needs a captcha, though the refusals of earlier runs 
 })
 
 it('says that no answer came, and lets the user try again', async () => {
-  answers['request-ticket'] = noAnswer
+  answers['request-ticket'] = LOST
   await login.handleLogin()
   expect(shown).toHaveBeenCalledWith(expect.objectContaining({ message: i18n.t('common.noInternetConnection') }))
   expect(login.loading).toBe(false)
@@ -232,8 +217,7 @@ it('forgets every field of a session that is not named as a survivor', async () 
 })
 
 it('drops a sign-in whose answer comes after the login screen has opened anew', async () => {
-  let answer: (given: object) => void = () => {}
-  answers['request-ticket'] = () => new Promise((resolve) => (answer = resolve))
+  const answer = hold('request-ticket')
   const late = login.handleLogin()
   await login.comp()
   answer(ticket)
@@ -275,7 +259,7 @@ it('asks for the edition after the approval when the user has no default', async
 
 it('shows why the approval was refused, and asks anew with another transaction', async () => {
   await secondStep()
-  answers[RESULT] = refusal('Bị từ chối')
+  answers[RESULT] = refused('Bị từ chối')
   void login.handleVerifyWithCTS()
   await vi.advanceTimersByTimeAsync(2000)
   expect(login).toMatchObject({ ...pending, messageSignError: 'Bị từ chối', signError: true })
@@ -294,7 +278,7 @@ it.each([
   ['the question for its outcome', RESULT],
 ])('lets the user ask for the approval anew as soon as %s gets no answer', async (_, path) => {
   await secondStep()
-  answers[path] = noAnswer
+  answers[path] = LOST
   void login.handleVerifyWithCTS()
   await vi.advanceTimersByTimeAsync(2000)
   const messageSignError = i18n.t('common.noInternetConnection')
@@ -307,8 +291,7 @@ it.each([
   ['another sign-in', () => login.handleLogin()],
 ])('drops the late approval of a check that %s has replaced', async (_, next) => {
   await secondStep()
-  let approve: (answer: string) => void = () => {}
-  answers[RESULT] = () => new Promise((resolve) => (approve = resolve))
+  const approve = hold(RESULT)
   void login.handleVerifyWithCTS()
   await vi.advanceTimersByTimeAsync(2000)
 
@@ -321,7 +304,7 @@ it.each([
 
 it('leaves the second step when the session has ended meanwhile', async () => {
   await secondStep()
-  answers['verify-two-factor-internal'] = refusal('Hết phiên', '0x00111')
+  answers['verify-two-factor-internal'] = refused('Hết phiên', '0x00111')
   await login.handleVerifyWithCTS()
   expect(login).toMatchObject({ isShowTwoStepVeify: false, isShowPopupTwoStepVeify: false, isLoginSuccess: false })
 })
@@ -368,8 +351,8 @@ it('changes the account between the contract editions, with its permissions', as
 })
 
 it.each([
-  ['the service refuses', 1, refusal('Không'), 'a1'],
-  ['no answer comes', 1, noAnswer, 'a2'],
+  ['the service refuses', 1, refused('Không'), 'a1'],
+  ['no answer comes', 1, LOST, 'a2'],
   ['the user does not hold the edition', 4, {}, 'a2'],
 ])('stays in its edition when %s', async (_, edition, answer, lastAccount) => {
   await login.handleLogin()

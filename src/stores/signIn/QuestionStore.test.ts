@@ -1,10 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest, NETWORK_ERROR } from '@/core/api/client'
+import { beforeEach, expect, it } from 'vitest'
+import { answers, LOST, refused, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import { QuestionStore } from '@/stores/signIn/QuestionStore'
-
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn(), NETWORK_ERROR: 'Network Error' }))
 
 const questions = [
   { id: 1, question: 'Đổi mật khẩu ở đâu?', answer: 'Trong phần Cài đặt', category: 'B', categoryNamr: 'Tài khoản' },
@@ -13,12 +11,11 @@ const questions = [
   { id: 4, question: 'Khác', answer: '' },
 ]
 let store: QuestionStore
-const answer = (reply: object) => vi.mocked(ApiRequest).mockResolvedValueOnce(reply as never)
 const shown = () => store.filteredQuestionsData.map(({ id }) => id)
 
 beforeEach(async () => {
   store = observableStore(new QuestionStore())
-  answer({ success: true, data: questions })
+  serve({ '': questions })
   await store.open()
 })
 
@@ -36,15 +33,15 @@ it('finds questions and answers without accents, within the category', () => {
 })
 
 it('keeps the list of the last load when another one fails, and says why', async () => {
-  answer({ success: false, message: 'Đang bảo trì' })
+  answers[''] = refused('Đang bảo trì')
   await store.getQuestions()
   expect(store).toMatchObject({ error: 'Đang bảo trì', isLoading: false })
-  vi.mocked(ApiRequest).mockRejectedValueOnce(NETWORK_ERROR)
+  answers[''] = LOST
   await store.getQuestions()
   expect(store.error).toBe(i18n.t('question.loadQuestionsGenericError'))
   expect(shown()).toHaveLength(4)
 
-  answer({ success: true, data: null })
+  answers[''] = null
   await store.getQuestions()
   expect(store.error).toBeNull()
   expect(shown()).toEqual([])

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { serve } from '@/core/api/testService'
 import { PORTALS } from '@/core/config'
 import { SCOPE_TYPES } from '@/core/constants'
 import { navigationRef, RootNavigation } from '@/core/navigationRef'
@@ -8,7 +8,6 @@ import type { Store } from '@/core/store'
 import { followLink } from '@/stores/signIn/followLink'
 import { openWhenFree } from '@/stores/shared/gate'
 
-vi.mock('@/core/api/client', () => ({ ApiRequest: vi.fn() }))
 vi.mock('@/core/navigationRef', () => ({
   navigationRef: { navigate: vi.fn(), canGoBack: vi.fn() },
   RootNavigation: { globalNavigate: vi.fn() },
@@ -20,19 +19,17 @@ const [portal] = PORTALS
 const list = { setListType: vi.fn(), setSelectedContract: vi.fn() }
 const internalList = { setSelectedContract: vi.fn() }
 const loginStore = { currentScopeType: 0 }
-const granted = (data: unknown) => vi.mocked(ApiRequest).mockResolvedValue({ success: true, data })
 const openWaiting = () => vi.mocked(openWhenFree).mock.lastCall?.[0](() => true)
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.resetAllMocks()
   loginStore.currentScopeType = SCOPE_TYPES.PARVELA
   const stores = { mainStore: list, listContractStore: list, listContractStoreInternal: internalList, loginStore }
   publishRoot(stores as unknown as Store)
 })
 
 it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %s above its list', async (link) => {
-  granted('https://portal.example/view-document/7?goFrom=waitConfirm')
+  serve({ '': 'https://portal.example/view-document/7?goFrom=waitConfirm' })
   await followLink(`${portal}/${link}`)
   expect(list.setListType.mock.calls).toEqual([[9], [9]])
   expect(list.setSelectedContract).not.toHaveBeenCalled()
@@ -58,7 +55,7 @@ it('keeps the list when the link names none', async () => {
 })
 
 it('opens the signing page of a short link at the portal that the link came from', async () => {
-  granted({ hashKey: 'key', tenantId: 'ten', contractIdAndContractEnterpriseIdEncode: 'con' })
+  serve({ '': { hashKey: 'key', tenantId: 'ten', contractIdAndContractEnterpriseIdEncode: 'con' } })
   await followLink(`${portal}/s/ent/ten`)
   const urlSign = `${portal}/sign-anonymous/key/ten/con`
   expect(navigationRef.navigate).toHaveBeenCalledWith('signAnonymousScreen', expect.objectContaining({ urlSign }))

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
-import { NETWORK_ERROR } from '@/core/api/client'
-import { sent, serve } from '@/core/api/testService'
+import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { placesToSign } from '@/stores/signing/engine/photographs'
@@ -9,21 +8,13 @@ import { leaveContract, returnToContract } from '@/stores/signing/leaving'
 import type { IdentityStep } from '@/stores/signing/IdentityStep'
 import type { SignatureBox } from '@/stores/signing/types'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 vi.mock('@/stores/signing/leaving')
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const FILE = { id: 'f', fileName: 'Hợp đồng.pdf' }
 const PLACE = { id: 1, x: 10, y: 20, width: 200, height: 90, pageNumber: 3, signType: 'image' }
 
-type Answer = { success: boolean; data?: unknown; code?: string; message?: string } | typeof NETWORK_ERROR | Error
-const refused = (code: string): Answer => ({ success: false, code, message: `Lý do ${code}` })
-const SIGNED: Answer = { success: true }
-
 let root: Store
-/** By a part of the address. */
-let answers: Record<string, Answer>
 
 const takePhotos = (step: IdentityStep) =>
   step.photos.forEach((photo) => {
@@ -45,12 +36,10 @@ beforeEach(() => {
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
   root.stepOneStore.set({ certificateId: 30002, ekycSupportConfig: 2 })
-  answers = {
-    '/contract/detail/': { success: true, data: { contractSignEntityList: [PLACE] } },
-    'get-quantity': { success: true, data: { quantityEkyc: 0, quantityAdvancedEkyc: 3 } },
-  }
-  vi.clearAllMocks()
-  serve(() => answers, SIGNED)
+  serve({
+    '/contract/detail/': { contractSignEntityList: [PLACE] },
+    'get-quantity': { quantityEkyc: 0, quantityAdvancedEkyc: 3 },
+  })
 })
 
 it('signs at the places of the contract, else where the user has put the signature', () => {
@@ -67,24 +56,23 @@ it('signs at the places of the contract, else where the user has put the signatu
 it('never signs a contract at the places of another one', async () => {
   const { signEkycStore: step } = root
   await open(step, 5)
-  answers['/contract/detail/'] = refused('7')
+  answers['/contract/detail/'] = refused('Bận')
   await open(step, 6)
   await step.handleSignature()
   expect(sent('verify-ekyc')).toHaveLength(0)
-  answers['/contract/detail/'] = { success: true, data: { contractSignEntityList: [{ ...PLACE, x: 99 }] } }
+  answers['/contract/detail/'] = { contractSignEntityList: [{ ...PLACE, x: 99 }] }
   await step.handleSignature()
   const [body] = sent('verify-ekyc')
   expect(body).toMatchObject({ contractId: 6, documentId: 6, issuedTo: 'An', typeImage: 8, anonymousOtp: false })
-  expect(JSON.parse(String(body.listSignPosition))).toMatchObject([{ positionX: 99 }])
+  expect(JSON.parse(body.listSignPosition)).toMatchObject([{ positionX: 99 }])
 })
 
 it('signs nothing for a press on a contract that another one has taken the place of', async () => {
   const { signEkycStore: step } = root
   const contract = answers['/contract/detail/']
-  answers['/contract/detail/'] = refused('7')
+  answers['/contract/detail/'] = refused('Bận')
   await open(step, 5)
-  let arrive = (_: Answer) => {}
-  answers['/contract/detail/'] = new Promise<Answer>((resolve) => (arrive = resolve)) as never
+  const arrive = hold('/contract/detail/')
   const pressed = step.handleSignature()
   answers['/contract/detail/'] = contract
   await open(step, 6)
@@ -93,11 +81,11 @@ it('signs nothing for a press on a contract that another one has taken the place
   expect(sent('verify-ekyc')).toHaveLength(0)
 })
 
-it.each<[string, Answer, string, number, number]>([
-  ['may not be seen', refused('0x002200'), 'Lý do', 1, 0],
-  ['may not be signed so', refused('0x00123'), 'Lý do', 0, 1],
-  ['is refused', refused('0x7'), 'Lý do', 0, 0],
-  ['may be signed, without an answer', NETWORK_ERROR, 'Vui lòng xem kết quả', 0, 0],
+it.each<[string, unknown, string, number, number]>([
+  ['may not be seen', refused('Lý do', '0x002200'), 'Lý do', 1, 0],
+  ['may not be signed so', refused('Lý do', '0x00123'), 'Lý do', 0, 1],
+  ['is refused', refused('Lý do', '0x7'), 'Lý do', 0, 0],
+  ['may be signed, without an answer', LOST, 'Vui lòng xem kết quả', 0, 0],
   ['may be signed, behind an error page', new Error('?'), 'Vui lòng xem kết quả', 0, 0],
 ])(
   'tells what became of a contract that %s, and signs at the next press',
@@ -113,7 +101,7 @@ it.each<[string, Answer, string, number, number]>([
     expect(leaveContract).toHaveBeenCalledTimes(left)
     expect(returnToContract).toHaveBeenCalledTimes(returned)
 
-    answers['verify-ekyc'] = SIGNED
+    answers['verify-ekyc'] = null
     await step.handleSignature()
     expect(engine.run?.outcome).toEqual({ kind: 'signed' })
   },
@@ -123,11 +111,11 @@ it('pays for no second check once one was passed for the contract', async () => 
   const { ekycSupportStore: step, stepOneStore } = root
   const checks = () => sent('validate-ekyc').length
   await open(step, 5)
-  answers['validate-ekyc'] = refused('0x002413')
+  answers['validate-ekyc'] = refused('Lý do', '0x002413')
   expect(await step.handleVerifyEKYC()).toBe('poorPhotos')
-  answers['validate-ekyc'] = refused('0x1')
+  answers['validate-ekyc'] = refused('Lý do', '0x1')
   expect(await step.handleVerifyEKYC()).toBe('refused')
-  answers['validate-ekyc'] = SIGNED
+  answers['validate-ekyc'] = null
   expect([await step.handleVerifyEKYC(), await step.handleVerifyEKYC(), checks()]).toEqual(['verified', 'verified', 3])
   expect(stepOneStore.quantityAdvancedEkyc).toBe(3)
 
@@ -139,10 +127,10 @@ it('pays for no second check once one was passed for the contract', async () => 
 it('lets the user go on after the last check, which a lost count of them does not hinder', async () => {
   const { ekycSupportStore: step, stepOneStore } = root
   await open(step, 5)
-  answers['get-quantity'] = NETWORK_ERROR
+  answers['get-quantity'] = LOST
   expect(await step.handleVerifyEKYC()).toBe('verified')
   await open(step, 6)
-  answers['get-quantity'] = { success: true, data: { quantityEkyc: 5, quantityAdvancedEkyc: 0 } }
+  answers['get-quantity'] = { quantityEkyc: 5, quantityAdvancedEkyc: 0 }
   expect(await step.handleVerifyEKYC()).toBe('verified')
   expect(stepOneStore.hasNoIdentityCheckLeft).toBe(false)
   // The way back and on again costs nothing, and the next contract is another matter.

@@ -1,19 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
-import { ApiRequest } from '@/core/api/client'
+import { answers, refused, sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { chooseMethodAgain, leaveContract, returnToContract } from '@/stores/signing/leaving'
 
 vi.mock('@/stores/signing/leaving')
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const POSITIONS = [{ fileId: '12', positionX: 10 }] as never
 
 let root: Store
-let codeReply: object
-
-const sent = (path: string) => vi.mocked(ApiRequest).mock.calls.filter(([url]) => url.includes(path))
 
 beforeEach(() => {
   root = new Store()
@@ -21,17 +17,13 @@ beforeEach(() => {
   root.stepOneStore.compRefreshStepOne = vi.fn()
   root.viewFileStore.set({ signPositionsOTP: POSITIONS })
   root.viewFileStore.handleSignatureOTPImage = vi.fn()
-  codeReply = { success: true, data: 'T1' }
-  vi.clearAllMocks()
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => (url.includes('generate-transaction') ? codeReply : { success: true }) as never)
+  serve({ 'generate-transaction': 'T1' })
 })
 
 it('signs with the code as a number, and only what the code was sent for', async () => {
   const { stepFourStore: step, viewFileStore: engine } = root
   await step.comp(5)
-  expect(sent('generate-transaction/5/84912000008')[0][2]).toEqual({ signMethod: 3, signPositions: POSITIONS })
+  expect(sent('generate-transaction/5/84912000008')).toEqual([{ signMethod: 3, signPositions: POSITIONS }])
   for (const code of ['', '12345678901']) {
     step.onChangeTextOTP(code)
     await step.handleSignature()
@@ -41,7 +33,7 @@ it('signs with the code as a number, and only what the code was sent for', async
   await step.handleSignature()
   expect(engine.handleSignatureOTPImage).toHaveBeenCalledExactlyOnceWith(1234567, 'T1')
 
-  codeReply = { success: false, code: '0x1', message: 'Bận' }
+  answers['generate-transaction'] = refused('Bận')
   await step.comp(6)
   step.onChangeTextOTP('123456')
   await step.handleSignature()
@@ -53,7 +45,7 @@ it('signs with the code as a number, and only what the code was sent for', async
 it('cancels the code that the user goes back from', async () => {
   await root.stepFourStore.comp(5)
   await root.stepFourStore.onCancelOTP()
-  expect(sent('sign/cancel')[0][2]).toMatchObject({ transactionId: 'T1', contractId: 5, phoneNumber: '0912000008' })
+  expect(sent('sign/cancel')).toMatchObject([{ transactionId: 'T1', contractId: 5, phoneNumber: '0912000008' }])
 })
 
 it.each([
@@ -65,7 +57,7 @@ it.each([
   ['0x002226', 'Bận', chooseMethodAgain, false],
   ['0x002128', expect.stringContaining('không đủ'), undefined, false],
 ])('leads on from the refusal %s once it has been read', async (code, text, way, isMethodSpent) => {
-  codeReply = { success: false, code, message: 'Bận' }
+  answers['generate-transaction'] = refused('Bận', code)
   const { stepFourStore: step, stepOneStore } = root
   await step.comp(5)
   expect(step.isLoadingSign).toBe(false)

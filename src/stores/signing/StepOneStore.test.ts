@@ -1,13 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
-import { refused, serve } from '@/core/api/testService'
+import { answers, refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
-vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { SIM_CA, CLOUD_CA, EASY_CA, OTP } = SIGNING_METHOD
 const CONTRACT = 5
@@ -21,8 +19,6 @@ const method = (typeCertificate: number, more = {}) => ({
 })
 
 let root: Store
-/** What the service answers, by a part of the address. */
-let answers: Record<string, unknown>
 const groupOf = (...listCert: { typeCertificate: number }[]) => [{ type: listCert[0].typeCertificate, listCert }]
 
 beforeEach(() => {
@@ -33,14 +29,13 @@ beforeEach(() => {
   root.detailContractStore.set({
     dataEntepriseUserSign: { success: true, data: { enterpriseSign: [party], enterpriseSignIdInFlow: '9' } },
   })
-  answers = {
+  serve({
     '/CLOUD_CA': groupOf(method(CLOUD_CA, { imagePath: 'stored' })),
     '/SIM_CA': groupOf(method(SIM_CA)),
     '/EASY_CA': groupOf(method(EASY_CA, { pin: '1234' }), method(EASY_CA, { idDetail: 112 })),
     getServiceType: { checkName: true },
     'get-quantity': { quantityEkyc: 0 },
-  }
-  serve(() => answers)
+  })
 })
 
 const load = (isFresh = true) => root.stepOneStore.getInfomationSign(isFresh, CONTRACT)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { answers, refused, sent, serve } from '@/core/api/testService'
 import { SignatureType } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
@@ -7,28 +7,24 @@ import { pickPicture } from '@/platform/pickPicture'
 import { saveAppearance } from '@/stores/signing/engine/appearance'
 import { SOURCE } from '@/stores/signing/look/look'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/core/permissions', () => ({ checkPermission: async () => true }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
 let root: Store
-let saved: object | null
+/** The signature's look, as the service keeps it. */
+const keep = (signInfoConfig: object | null) => (answers[''] = { signInfoConfig })
 
 beforeEach(() => {
   toasts.hide()
   root = new Store()
-  saved = {
+  serve({ 'get-date': { date: '10:00' } })
+  keep({
     position: 'true',
     positionDetail: 'Giám đốc',
     signatureImage: true,
     isDraw: true,
     signatureImageBase64: 'A',
-  }
-  vi.mocked(ApiRequest).mockImplementation(
-    async (url) =>
-      ({ success: true, data: url.includes('get-date') ? { date: '10:00' } : { signInfoConfig: saved } }) as never,
-  )
+  })
 })
 
 it('another user starts with their own signature, also by a default certificate', async () => {
@@ -36,7 +32,7 @@ it('another user starts with their own signature, also by a default certificate'
   await stepTwoStore.comp()
   stepTwoStore.set({ drawSignatureImage: 'B' })
   expect(stepTwoStore).toMatchObject({ picture: 'B', dataEnter: { position: 'Giám đốc' }, timeSign: '10:00' })
-  saved = null
+  keep(null)
   await stepTwoStore.compDefaultCertificate()
   expect(stepTwoStore).toMatchObject({
     isClickSystemImage: true,
@@ -49,7 +45,7 @@ it('another user starts with their own signature, also by a default certificate'
 it('shows no time that the service does not tell', async () => {
   const { stepTwoStore } = root
   await stepTwoStore.getDateSignature()
-  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: null })
+  answers['get-date'] = null
   await stepTwoStore.getDateSignature()
   expect(stepTwoStore.timeSign).toBe('')
 })
@@ -58,23 +54,19 @@ it.each([
   ['with the picture that is shown', {}, true, ['A']],
   ['without one of another kind', { signatureType: SignatureType.UPLOAD }, true, [undefined]],
   ['not at all when it could not be read', {}, false, []],
-])('saves the look %s', async (_, change, success, pictures) => {
+])('saves the look %s', async (_, change, isRead, pictures) => {
   const { stepTwoStore, viewFileStore } = root
-  const sent: (string | undefined)[] = []
-  vi.mocked(ApiRequest).mockImplementation(async (url, _method, body) => {
-    if (url.includes('save-user')) sent.push((body as { signatureImageBase64?: string }).signatureImageBase64)
-    return { success, data: { signInfoConfig: saved } } as never
-  })
+  if (!isRead) answers[''] = refused('Bận')
   await stepTwoStore.comp()
-  stepTwoStore.set({ drawSignatureImage: success ? undefined : 'B', ...change })
+  stepTwoStore.set({ drawSignatureImage: isRead ? undefined : 'B', ...change })
   viewFileStore.set({ isClickSystemImage: true, imagePathPush: 'C' })
   await saveAppearance(viewFileStore)
-  expect(sent).toEqual(pictures)
+  expect(sent('save-user').map((look) => look.signatureImageBase64)).toEqual(pictures)
 })
 
 it('keeps bold and italic letters in the internal edition, where the registered picture goes first', async () => {
   const { stepTwoStoreInternal: look, stepOneStoreInternal, viewFileStoreInternal } = root
-  saved = { fontWeight: 'bold', issuedTo: 'true', emailDetail: 'an@minhan.example' }
+  keep({ fontWeight: 'bold', issuedTo: 'true', emailDetail: 'an@minhan.example' })
   stepOneStoreInternal.set({ dataSign: { base64Image: 'R' } })
   await look.comp()
   expect(look).toMatchObject({
@@ -86,7 +78,7 @@ it('keeps bold and italic letters in the internal edition, where the registered 
   look.set({ letters: { isBold: false, isItalic: true } })
   viewFileStoreInternal.set({ isClickSystemImage: true, imagePathPush: 'C' })
   await saveAppearance(viewFileStoreInternal)
-  expect(vi.mocked(ApiRequest).mock.lastCall?.[2]).toMatchObject({ fontWeight: '', fontStyle: 'italic' })
+  expect(sent('').at(-1)).toMatchObject({ fontWeight: '', fontStyle: 'italic' })
 })
 
 it.each([
@@ -108,7 +100,7 @@ it.each([
 
 it('says what is still missing', async () => {
   const { stepTwoStore } = root
-  saved = { position: 'true' }
+  keep({ position: 'true' })
   await stepTwoStore.comp()
   expect(stepTwoStore.missingLine).toBe('stepTwo.positionRequired')
   stepTwoStore.toggle('isEnterPosition')

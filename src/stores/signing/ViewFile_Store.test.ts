@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
+import { answers, hold, inTurn, LOST, refused, requests, sent, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
@@ -9,9 +9,7 @@ import { leaveContract, readAgain } from '@/stores/signing/leaving'
 
 const line = vi.hoisted(() => ({ isUp: true }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
-vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/stores/signing/leaving')
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { HSM, SIM_CA, OTP, EASY_CA, NO_IMAGE } = SIGNING_METHOD
 const SIGNED = { run: { outcome: { kind: 'signed' } } }
@@ -30,22 +28,13 @@ const planned = (file: number, pageNumber: number) => ({
   enterpriseId: '9',
 })
 
-type Answer = { success: boolean; data?: unknown; message?: string; code?: string }
 const done = (...codes: (string | undefined)[]) => codes.map((code) => ({ code, status: 'DONE' }))
 
 let root: Store
-/** What the service answers when it is asked for the result, one after the other; the last one stays. */
-let results: (Answer | 'lost')[]
-let signingReply: Promise<Answer>
-let refuse: (message: string) => void
-
-const sent = (path: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.includes(path))
-    .map((call) => call[2] as Record<string, never>)
-const FAILED: Answer = { success: true, data: { status: 'ERROR', message: 'Sim đã khóa.' } }
-const running: Answer = { success: true, data: { status: 'PROCESSING' } }
+const RESULT = 'get-sign-transaction-result'
+const DONE = { status: 'DONE' }
+const FAILED = { status: 'ERROR', message: 'Sim đã khóa.' }
+const RUNNING = { status: 'PROCESSING' }
 
 const engineFor = async (
   method: number,
@@ -72,26 +61,12 @@ const engineFor = async (
 }
 
 beforeEach(() => {
-  vi.clearAllMocks()
   vi.useFakeTimers()
   line.isUp = true
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
   root.enterpriseStore.getEnterpriseConfig = () => ({ enableHsm: true })
-  results = [running]
-  signingReply = Promise.resolve({ success: true })
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => {
-      if (url.includes('get-sign-transaction-result')) {
-        const answer = results.length > 1 ? results.shift()! : results[0]
-        if (answer === 'lost') throw 'Network Error'
-        return answer as never
-      }
-      return (await (url.includes('/sign/') && !url.includes('cancel')
-        ? signingReply
-        : { success: true, data: 'T1' })) as never
-    })
+  serve({ 'sign-transaction/create': 'T1', [RESULT]: RUNNING })
 })
 
 afterEach(() => {
@@ -99,21 +74,17 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it.each<[string, (Answer | 'lost')[], object]>([
-  ['is done', [running, { success: true, data: { status: 'DONE' } }], { ...SIGNED, isCancel: false }],
+it.each<[string, unknown[], object]>([
+  ['is done', [RUNNING, DONE], { ...SIGNED, isCancel: false }],
   ['fails with a reason', [FAILED], { isCancel: true, messageSign: expect.stringMatching(/Sim đã khóa/) }],
   [
     'stays without an answer',
-    [{ success: false, message: 'Bận.' }],
+    [refused('Bận.')],
     { isCancel: true, isResultUnknown: true, messageSign: expect.stringMatching(/^Bận\. Vui lòng xem kết quả/) },
   ],
-  [
-    'is heard of again after a while',
-    ['lost', 'lost', 'lost', 'lost', running, 'lost', { success: true, data: { status: 'DONE' } }],
-    SIGNED,
-  ],
-])('tells the truth of a signature that %s', async (_, answers, outcome) => {
-  results = answers
+  ['is heard of again after a while', [LOST, LOST, LOST, LOST, RUNNING, LOST, DONE], SIGNED],
+])('tells the truth of a signature that %s', async (_, results, outcome) => {
+  answers[RESULT] = inTurn(...results)
   const engine = await engineFor(SIM_CA)
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(20_000)
@@ -122,23 +93,23 @@ it.each<[string, (Answer | 'lost')[], object]>([
   expect(sent('sign/cancel')).toHaveLength(results[0] === FAILED ? 1 : 0)
 })
 
-it.each<[string, () => unknown, string]>([
+it.each<[string, (answer: (reply: unknown) => void) => unknown, string]>([
   ['the line drops', () => (line.isUp = false), 'Không có kết nối'],
   ['the user stops it', () => root.viewFileStore.setIsCancel(true), 'đã dừng'],
-  ['the service refuses it', () => refuse('Sim đã khóa'), 'Sim đã khóa'],
+  ['the service refuses it', (answer) => answer(refused('Sim đã khóa')), 'Sim đã khóa'],
 ])('signs again after %s', async (_, breakOff, message) => {
   const engine = await engineFor(SIM_CA)
-  signingReply = new Promise((resolve) => (refuse = (message) => resolve({ success: false, message })))
+  const answer = hold('sim-ca')
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(2000)
-  await breakOff()
+  await breakOff(answer)
   await vi.advanceTimersByTimeAsync(2000)
   expect(engine).toMatchObject({ isCancel: true, showModalSign: true, messageSign: expect.stringContaining(message) })
 
   void engine.setIsCancel(false)
   line.isUp = true
-  signingReply = Promise.resolve({ success: true })
-  results = [{ success: true, data: { status: 'DONE' } }]
+  answers['sim-ca'] = null
+  answers[RESULT] = DONE
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(2000)
   expect(engine).toMatchObject({ isCancel: false, ...SIGNED })
@@ -147,10 +118,7 @@ it.each<[string, () => unknown, string]>([
 
 it('does not call a signature failed that can no longer be stopped', async () => {
   const engine = await engineFor(SIM_CA)
-  const answer = vi.mocked(ApiRequest).getMockImplementation()!
-  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) =>
-    url === AuthApis.cancelSign ? ({ success: false, message: 'Đã ký' } as never) : answer(url, ...call),
-  )
+  answers[AuthApis.cancelSign] = refused('Đã ký')
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(2000)
   void engine.setIsCancel(true)
@@ -163,11 +131,8 @@ it('does not call a signature failed that can no longer be stopped', async () =>
 
 it('does not call a picture signature failed whose closing got no answer', async () => {
   const engine = await engineFor(NO_IMAGE)
-  const answer = vi.mocked(ApiRequest).getMockImplementation()!
-  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
-    if (url === AuthApis.doneSign) throw 'Network Error'
-    return url === AuthApis.API_KV ? { success: true, data: { path: 'signed.pdf' } as never } : answer(url, ...call)
-  })
+  answers[AuthApis.doneSign] = LOST
+  answers[AuthApis.API_KV] = { path: 'signed.pdf' }
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(1000)
   expect(engine).toMatchObject({ isCancel: true, isResultUnknown: true, isCallDone: false })
@@ -175,17 +140,11 @@ it('does not call a picture signature failed whose closing got no answer', async
 
 it('asks for the result one question at a time, however late the answer comes', async () => {
   const engine = await engineFor(SIM_CA)
-  const answer = vi.mocked(ApiRequest).getMockImplementation()!
-  let arrive = () => {}
-  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
-    if (url.includes('get-sign-transaction-result')) await new Promise<void>((resolve) => (arrive = resolve))
-    return answer(url, ...call)
-  })
+  const answer = hold(RESULT)
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(sent('get-sign-transaction-result')).toHaveLength(1)
-  results = [{ success: true, data: { status: 'DONE' } }]
-  arrive()
+  expect(sent(RESULT)).toHaveLength(1)
+  answer(DONE)
   await vi.advanceTimersByTimeAsync(0)
   expect(engine).toMatchObject({ ...SIGNED, isCancel: false })
 })
@@ -198,11 +157,11 @@ it('leaves a signature behind with its contract and its user', async () => {
   engine.setSelectedContract({ id: 6 })
   await vi.advanceTimersByTimeAsync(0)
   expect(toasts.current?.text2).toContain('đã dừng')
-  results = [{ success: true, data: { status: 'DONE' } }]
+  answers[RESULT] = DONE
   await vi.advanceTimersByTimeAsync(9000)
   expect(engine).toMatchObject({ noteSign: '', isCallDone: false })
   expect(leaveContract).not.toHaveBeenCalled()
-  expect(sent('get-sign-transaction-result')).toHaveLength(0)
+  expect(sent(RESULT)).toHaveLength(0)
 
   void engine.onClickSignImage()
   root.forgetUser()
@@ -234,16 +193,15 @@ it.each<[string, number, (engine: Store['viewFileStore']) => unknown, string[], 
   await goBack(engine)
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(1000)
-  const asked = vi.mocked(ApiRequest).mock.calls.map(([url]) => url)
-  expect(asked).toEqual(paths.map((path) => expect.stringContaining(path)))
+  expect(requests().map(([path]) => path)).toEqual(paths.map((path) => expect.stringContaining(path)))
   expect(toasts.current?.text2 ?? '').toContain(word)
 })
 
-it.each<[string, (Answer | 'lost')[], number]>([
-  ['is open', [{ success: false }], 1],
-  ['is known', [FAILED], 0],
-])('reads the contract again when the end %s', async (_, answers, times) => {
-  results = answers
+it.each<[string, unknown, number]>([
+  ['is open', refused(''), 1],
+  ['is known', FAILED, 0],
+])('reads the contract again when the end %s', async (_, result, times) => {
+  answers[RESULT] = result
   const engine = await engineFor(SIM_CA)
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(20_000)
@@ -256,19 +214,11 @@ it('shows nothing as signed that an earlier try, or a picture that broke off, ha
     mainContractAttachments: FILES,
     signPositions: [planned(12, 1), planned(7, 1)],
   })
-  const answer = vi.mocked(ApiRequest).getMockImplementation()!
-  let boxes = 0
-  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
-    if (url !== AuthApis.API_KV) return answer(url, ...call)
-    return (++boxes === 1 ? { success: true, data: { path: 'signed.pdf' } } : { success: false }) as never
-  })
+  answers[AuthApis.API_KV] = inTurn({ path: 'signed.pdf' }, refused(''))
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(1000)
-  expect([boxes, engine.isCancel, engine.mainContractAttachmentsStamp.some((row) => row.isDone)]).toEqual([
-    2,
-    true,
-    false,
-  ])
+  expect(sent(AuthApis.API_KV)).toHaveLength(2)
+  expect([engine.isCancel, engine.mainContractAttachmentsStamp.some((row) => row.isDone)]).toEqual([true, false])
 
   engine.set({
     mainContractAttachmentsStamp: engine.mainContractAttachmentsStamp.map((row) => ({ ...row, isDone: true })),
@@ -304,10 +254,10 @@ it('marks as many rows as boxes are signed, however often the service tells', as
   await vi.advanceTimersByTimeAsync(0)
   const [{ code }, other] = engine.mainContractAttachmentsStamp
   expect(other).toMatchObject({ code, fileName: 'Hợp đồng.pdf - Trang 3', originName: 'Hợp đồng.pdf' })
-  results = [{ success: true, data: { status: 'PROCESSING', list: done(code) } }]
+  answers[RESULT] = { ...RUNNING, list: done(code) }
   await vi.advanceTimersByTimeAsync(6000)
   expect(engine.countSign).toBe(1)
-  results = [{ success: true, data: { status: 'PROCESSING', list: done(code, code, 'unknown') } }]
+  answers[RESULT] = { ...RUNNING, list: done(code, code, 'unknown') }
   await vi.advanceTimersByTimeAsync(2000)
   expect(engine.mainContractAttachmentsStamp.map((row) => row.isDone)).toEqual([true, true])
 })
@@ -369,7 +319,7 @@ it('signs by a code for the places that it was asked for', async () => {
   const { stepFourStore, stepOneStore } = root
   stepOneStore.isCertificateDefault = true
   stepFourStore.set({ signPositionsOTP: engine.signPositionsOTP })
-  signingReply = Promise.resolve({ success: false, message: 'Mã OTP không đúng' })
+  answers['otp-image'] = refused('Mã OTP không đúng')
   void engine.handleSignatureOTPImage(123, 'T')
   await vi.advanceTimersByTimeAsync(100)
   const [body] = sent('otp-image')
@@ -389,7 +339,7 @@ it('signs by a code for the places that it was asked for', async () => {
 
 it('does not call a signature by a code failed whose result can not be had', async () => {
   const engine = await engineFor(OTP)
-  results = [{ success: false, message: 'Bận.' }]
+  answers[RESULT] = refused('Bận.')
   void engine.handleSignatureOTPImage(123, 'T')
   await vi.advanceTimersByTimeAsync(4000)
   expect(toasts.current).toMatchObject({ type: 'info', text2: expect.stringMatching(/^Bận\. Vui lòng xem kết quả/) })
@@ -439,8 +389,7 @@ it.each([
   const engine = await engineFor(SIM_CA)
   void engine.onClickSignImage()
   await vi.advanceTimersByTimeAsync(100)
-  signingReply = Promise.resolve({ success: true, data: { duration: 90 } })
-  vi.mocked(ApiRequest).mockImplementation(async () => signingReply as never)
+  serve({ '': { duration: 90 } })
   engine.run?.finish({ kind: 'signed', mayKeepSession: true })
   await vi.advanceTimersByTimeAsync(500)
   expect(root.confirmModalStore.message).toMatch(/An\? .*1 giờ 30 phút/)

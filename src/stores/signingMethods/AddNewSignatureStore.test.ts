@@ -1,29 +1,19 @@
-import { beforeEach, expect, it, vi } from 'vitest'
-import { LOST, sent, serve } from '@/core/api/testService'
+import { beforeEach, expect, it } from 'vitest'
+import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
-
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const VELUNA = { id: 1, name: 'VELUNA' }
 const TAMIRO = { id: 2, name: 'TAMIRO' }
 const found = (serialNumber: string) => ({ serialNumber, expireDate: '2099-01-01T00:00:00Z' })
 
-type Answer = { success: boolean; data?: unknown; message?: string } | Promise<unknown> | typeof LOST
-const ok = (data?: unknown): Answer => ({ success: true, data })
-const refusal: Answer = { success: false, message: 'Ảnh quá lớn' }
-
 let root: Store
-/** What the service answers, by a part of the address. */
-let answers: Record<string, Answer>
 
 beforeEach(() => {
   toasts.hide()
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
-  answers = { 'get-cloud-ca-providers': ok([VELUNA, TAMIRO]), 'get-cert-cloud-ca': ok([found('T1')]) }
-  serve(() => answers)
+  serve({ 'get-cloud-ca-providers': [VELUNA, TAMIRO], 'get-cert-cloud-ca': [found('T1')] })
 })
 
 const pick = async () => {
@@ -34,12 +24,11 @@ const pick = async () => {
 it('registers a certificate at the provider that has it, whatever is chosen afterwards', async () => {
   const { addNewSignatureStore: form, listItemCTSStore: lookup } = root
   await form.compAddNewSignature()
-  let arrive = (_: unknown) => {}
-  answers['get-cloud-ca-providers'] = new Promise((answer) => (arrive = answer))
+  const arrive = hold('get-cloud-ca-providers')
   const late = form.getCloudCAProvider()
   form.setItemProvider(TAMIRO)
   await pick()
-  arrive(ok([VELUNA, TAMIRO]))
+  arrive([VELUNA, TAMIRO])
   await late
   expect(form.itemProvider).toEqual(TAMIRO)
 
@@ -53,12 +42,11 @@ it('has a sign-in approved where its certificate was found, however late the pro
   const { listItemCTSStore: lookup } = root
   await lookup.getCertCloundCA()
   expect(lookup).toMatchObject({ providerName: 'VELUNA', dataCloudCa: [{}] })
-  let arrive = (_: unknown) => {}
-  answers['get-cloud-ca-providers'] = new Promise((answer) => (arrive = answer))
+  const arrive = hold('get-cloud-ca-providers')
   const late = lookup.findProvider()
   lookup.setProviderName('TAMIRO')
   await lookup.getCertCloundCA()
-  arrive(ok([VELUNA, TAMIRO]))
+  arrive([VELUNA, TAMIRO])
   await late
   lookup.handleOnclickItem(lookup.dataCloudCa[0])
   expect(lookup.dataCloudCaSelected?.cloudCaProviderName).toBe('TAMIRO')
@@ -66,7 +54,7 @@ it('has a sign-in approved where its certificate was found, however late the pro
 
 it('tells of a picture that could not be kept, and renews no method without it', async () => {
   const { addNewSignatureStore: form } = root
-  answers['image-mobile-certificate'] = refusal
+  answers['image-mobile-certificate'] = refused('Ảnh quá lớn')
   await form.compAddNewSignature()
   await pick()
   form.setPicture('PNG')
@@ -96,7 +84,7 @@ it('loses nothing by a tap on the kind that is chosen, nor digits of a pasted nu
 
 it('tells why a phone whose code was right became no method', async () => {
   const { addNewSignatureStore: form } = root
-  answers['/create'] = { success: false, message: 'Đã đăng ký' }
+  answers['/create'] = refused('Đã đăng ký')
   await form.compAddNewSignature()
   form.setItemTypeCertificate('OTP')
   form.setPhoneNumberOTP('0912345678')

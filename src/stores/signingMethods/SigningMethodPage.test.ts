@@ -1,27 +1,23 @@
-import { expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { expect, it } from 'vitest'
+import { LOST, serve } from '@/core/api/testService'
 import { observableStore } from '@/core/observableStore'
 import { Store } from '@/core/store'
 import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
 import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
 import type { SigningMethod } from '@/stores/signingMethods/types'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-
 const item = { id: 1, idDetail: 11, isDeleted: false } as SigningMethod
 
 it('reads a method again when nobody knows whether it was locked, and offers nothing before that', async () => {
   let isDeleted = false
   let isRead = true
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (url.includes('change-status')) {
+  serve({
+    '': () => (isRead ? { ...item, isDeleted } : LOST),
+    '/filter': () => ({ dataRow: [{ ...item, isDeleted }], totalRow: 1 }),
+    'change-status': () => {
       isDeleted = !isDeleted
-      throw 'Network Error'
-    }
-    if (!isRead) throw 'Network Error'
-    const method = { ...item, isDeleted }
-    return { success: true, data: url.includes('/filter') ? { dataRow: [method], totalRow: 1 } : method } as never
+      return LOST
+    },
   })
   const root = new Store()
   const page = observableStore(new SigningMethodPage(root, item))
@@ -40,9 +36,9 @@ it('reads a method again when nobody knows whether it was locked, and offers not
 
 it('shows how a method stands after its lock was turned, also when somebody else had turned it before', async () => {
   let isDeleted = false
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (url.includes('change-status')) isDeleted = !isDeleted
-    return { success: true, data: { ...item, isDeleted } } as never
+  serve({
+    '': () => ({ ...item, isDeleted }),
+    'change-status': () => void (isDeleted = !isDeleted),
   })
   const page = observableStore(new SigningMethodPage(new Store(), item))
   await page.getDetailSinature()

@@ -1,14 +1,10 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
-import { sent } from '@/core/api/testService'
+import { beforeEach, describe, expect, it } from 'vitest'
+import { answers, refused, sent, serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { Store } from '@/core/store'
 import type { Profile, ProfileUpdate } from '@/stores/profile/profile'
 
-vi.mock('@/core/api/client', async (actual) => ({ ...(await actual<object>()), ApiRequest: vi.fn() }))
-
-const request = vi.mocked(ApiRequest)
-beforeEach(() => void request.mockReset().mockResolvedValue({ success: true, data: null } as never))
+beforeEach(() => serve())
 
 describe.each([
   ['contract', contractEdition, ['0x002417', '0x002440']],
@@ -56,7 +52,7 @@ describe.each([
     const { pickPhotoVerify } = photographed(30002)
     const settled = []
     for (const code of ['0x002417', '0x002440', '0x00115', '0x002413']) {
-      request.mockResolvedValueOnce({ success: false, code, message: '' } as never)
+      answers[''] = refused('', code)
       await pickPhotoVerify.handleVerifyEKYC()
       if (pickPhotoVerify.needsVideoCall) settled.push(code)
     }

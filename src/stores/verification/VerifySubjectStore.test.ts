@@ -11,7 +11,7 @@ let root: Store
 
 beforeEach(() => {
   root = new Store()
-  vi.mocked(downloadFile).mockReset().mockResolvedValue(undefined)
+  vi.mocked(downloadFile).mockResolvedValue(undefined)
   vi.spyOn(files, 'remove').mockResolvedValue(undefined)
 })
 afterEach(() => root.endWork())

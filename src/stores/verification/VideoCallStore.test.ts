@@ -1,20 +1,15 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
-import { sent } from '@/core/api/testService'
+import { answers, refused, sent, serve } from '@/core/api/testService'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { Store } from '@/core/store'
 import { videoCall } from '@/platform/videoCall'
 import type { ProfileUpdate } from '@/stores/profile/profile'
 
-vi.mock('@/core/api/client', async (actual) => ({ ...(await actual<object>()), ApiRequest: vi.fn() }))
-
-const request = vi.mocked(ApiRequest)
 const call = vi.spyOn(videoCall!, 'start')
-const answer = (data: unknown) => request.mockResolvedValueOnce({ success: true, data } as never)
 
 beforeEach(() => {
-  request.mockReset()
-  call.mockReset().mockResolvedValue()
+  call.mockResolvedValue()
+  serve({ '': 'call-1' })
 })
 
 describe.each([
@@ -33,7 +28,6 @@ describe.each([
     const { root, videoCall } = open(edited)
     for (const isVerified of [false, true]) {
       root.loginStore.setVerify(isVerified)
-      answer('call-1')
       await videoCall.onPressCallVideo()
       const body = { ...edited, actionCode: !isVerified }
       expect(sent(edition.apis.initVideoCall).at(-1)).toEqual(body)
@@ -46,28 +40,26 @@ describe.each([
   it('a call that breaks off, or ends after its page was left, decides nothing', async () => {
     const { videoCall } = open()
     call.mockRejectedValueOnce(new Error('Cut off'))
-    answer('call-1')
     await videoCall.onPressCallVideo()
     expect(sent(edition.apis.initVideoCall).at(-1)).toBeUndefined()
     expect(videoCall.isEndCallVideo).toBe(false)
 
     call.mockImplementationOnce(async () => videoCall.comp())
-    answer('call-2')
     await videoCall.onPressCallVideo()
     expect(videoCall).toMatchObject({ isEndCallVideo: false, uIdVideoCall: '' })
   })
 
   it.each([
-    ['verified', { success: true, data: { statusVerify: 1 } }, 'verified', false, ''],
-    ['refused', { success: true, data: { statusVerify: 2, descVerify: 'Ảnh mờ' } }, undefined, true, 'Ảnh mờ'],
-    ['failed', { success: true, data: { statusVerify: 0, descVerify: 'Ảnh mờ' } }, undefined, true, ''],
-    ['undecided', { success: true, data: { statusVerify: 3 } }, undefined, false, ''],
-    ['unknown', { success: true, data: null }, undefined, true, ''],
-    ['missing', { success: true, data: { statusVerify: null } }, undefined, true, ''],
-    ['not told', { success: false, code: '1', message: 'Hết hạn' }, undefined, true, 'Hết hạn'],
+    ['verified', { statusVerify: 1 }, 'verified', false, ''],
+    ['refused', { statusVerify: 2, descVerify: 'Ảnh mờ' }, undefined, true, 'Ảnh mờ'],
+    ['failed', { statusVerify: 0, descVerify: 'Ảnh mờ' }, undefined, true, ''],
+    ['undecided', { statusVerify: 3 }, undefined, false, ''],
+    ['unknown', null, undefined, true, ''],
+    ['missing', { statusVerify: null }, undefined, true, ''],
+    ['not told', refused('Hết hạn'), undefined, true, 'Hết hạn'],
   ])('the outcome is %s', async (_outcome, reply, result, isVerifyFail, messageVerifyFail) => {
     const { videoCall } = open()
-    request.mockResolvedValueOnce(reply as never)
+    answers[''] = reply
     expect(await videoCall.onPressContinue()).toBe(result)
     expect(videoCall).toMatchObject({ isVerifyFail, messageVerifyFail })
   })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
+import { serve } from '@/core/api/testService'
 import { sheetIn, toView } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
@@ -7,7 +8,6 @@ import { pickPicture } from '@/platform/pickPicture'
 import { SOURCE } from '@/stores/signing/look/look'
 import { CertificateHome } from '@/stores/verification/ChooseMethodSignStore'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/platform/pickPicture', () => ({ pickPicture: { fromLibrary: vi.fn() } }))
 
 const VIEW = sheetIn({ width: 360, height: 600 })
@@ -17,9 +17,7 @@ let root: Store
 beforeEach(() => {
   toasts.hide()
   root = new Store()
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockResolvedValue({ success: true, data: null } as never)
+  serve()
 })
 
 const editions = [

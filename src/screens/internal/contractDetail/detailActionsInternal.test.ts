@@ -21,7 +21,6 @@ beforeEach(() => {
   root = new Store()
   root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1, userType: 2, staffCode: 'NV001' })
   root.detailContractStoreInternal.set({ contract: document(), listType: 10 })
-  navigation.navigate.mockReset()
 })
 
 type Fields = Partial<detailContractStoreInternal>

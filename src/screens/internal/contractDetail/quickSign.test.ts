@@ -1,9 +1,7 @@
-import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { beforeEach, expect, it } from 'vitest'
+import { refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { prepareQuickSign } from '@/screens/internal/contractDetail/quickSign'
-
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const certificate = { id: 5, idDetail: 6, typeCertificate: 2, defaultCertificate: true, imagePath: 'aW1n' }
 const unseen = { userId: 'me', status: 2, isShowImageSignature: false }
@@ -14,10 +12,7 @@ const prepare = () => prepareQuickSign(root, async () => '')
 beforeEach(() => {
   root = new Store()
   root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1 })
-  const methods = [{ type: 2, listCert: [certificate] }]
-  vi.mocked(ApiRequest).mockImplementation(
-    async (url) => ({ success: true, data: url.includes('get-certificate-v2') ? methods : {} }) as never,
-  )
+  serve({ '': {}, 'get-certificate-v2': [{ type: 2, listCert: [certificate] }] })
   root.detailContractStoreInternal.set({
     contract: { id: 'A', status: 2 },
     mainContractAttachments: [{ id: btoa('file:7'), fileName: 'a.pdf' }],
@@ -28,7 +23,7 @@ it('signs with no certificate that was known before, when the list can’t be re
   const { detailContractStoreInternal: detail } = root
   detail.set({ userSign: [{ ...unseen, role: 1 }] })
   expect(await prepare()).toBeUndefined()
-  vi.mocked(ApiRequest).mockResolvedValue({ success: false, code: '9', message: 'Bận', data: null })
+  serve({ '': refused('Bận') })
   await expect(prepare()).rejects.toThrow('Bận')
 })
 

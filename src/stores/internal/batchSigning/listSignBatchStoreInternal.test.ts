@@ -1,10 +1,9 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { inTurn, refused, requests, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   root.endWork()
@@ -18,15 +17,12 @@ const batch = root.listSignBatchStoreInternal
 const progress = (statuses: Record<number, number>) => {
   const details = Object.entries(statuses).map(([id, status]) => ({ contractId: Number(id), status }))
   const contracts = JSON.stringify(details.map(({ contractId: id }) => ({ id, contractName: `Tờ trình ${id}` })))
-  return { success: true, data: { info: { details, description: 'Xong' }, contracts } } as never
+  return { info: { details, description: 'Xong' }, contracts }
 }
-const answers = (...all: never[]) => {
-  for (const answer of all) vi.mocked(ApiRequest).mockResolvedValueOnce(answer)
-}
+const answers = (...all: unknown[]) => serve({ '': inTurn(...all) })
 const shown = () => batch.progress.map(({ id, statusTx }) => [id, statusTx?.replace('signBatch.', '')])
 
 beforeEach(() => {
-  vi.mocked(ApiRequest).mockReset()
   batch.resetInfoSigning()
   batch.setListContractSign([{ id: 7, name: 'Tờ trình 7' }, { id: 8 }])
 })
@@ -50,18 +46,18 @@ it('shows what was sent until the service tells of it, and never the batch befor
 })
 
 it('is read once more after it was stopped, and then no longer', async () => {
-  answers(progress({ 7: 0, 8: 0 }), { success: true, data: null } as never, progress({ 7: 1, 8: 0 }))
+  answers(progress({ 7: 0, 8: 0 }), null, progress({ 7: 1, 8: 0 }))
   void batch.getListSignProcessing()
   await vi.advanceTimersByTimeAsync(0)
   await batch.stopSignBatch()
   await vi.advanceTimersByTimeAsync(20_000)
   expect(shown()[0]).toEqual([7, 'completed'])
   expect(batch).toMatchObject({ isStopSigning: true, showResultSignBatch: false })
-  expect(ApiRequest).toHaveBeenCalledTimes(3)
+  expect(requests()).toHaveLength(3)
 })
 
 it('goes on when it can not be stopped', async () => {
-  answers(progress({ 7: 0 }), { success: false, code: '1', message: 'Không dừng được' } as never, progress({ 7: 1 }))
+  answers(progress({ 7: 0 }), refused('Không dừng được'), progress({ 7: 1 }))
   void batch.getListSignProcessing()
   await vi.advanceTimersByTimeAsync(0)
   await batch.stopSignBatch()
@@ -74,11 +70,11 @@ it('is gone with its screen, whatever is still on its way', async () => {
   void batch.getListSignProcessing()
   batch.resetInfoSigning()
   await vi.advanceTimersByTimeAsync(20_000)
-  expect([batch.isWatching, vi.mocked(ApiRequest).mock.calls.length]).toEqual([false, 1])
+  expect([batch.isWatching, requests().length]).toEqual([false, 1])
 })
 
 it('does not watch for ever what the service has never got', async () => {
-  answers(...Array.from({ length: 6 }, () => progress({ 1: 1, 7: 1 })))
+  answers(progress({ 1: 1, 7: 1 }))
   void batch.getListSignProcessing(true)
   await vi.advanceTimersByTimeAsync(25_000)
   expect([batch.isWatching, toasts.current?.text2]).toEqual([false, expect.stringContaining('Chưa rõ kết quả')])

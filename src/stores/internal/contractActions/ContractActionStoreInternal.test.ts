@@ -1,27 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { answers, refused, requests, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { showAlert } from '@/platform/alert'
 import type { FlowDialog } from '@/stores/shared/flowActions'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-
 const contract = { id: 'A', code: 'VB-1', name: 'Thuê kho', status: 2 }
-const refuse = (code: string) =>
-  vi.mocked(ApiRequest).mockResolvedValueOnce({ success: false, code, message: 'Đã xử lý', data: null })
-const sent = () =>
-  vi.mocked(ApiRequest).mock.calls.map(([url, , body]) => [url.replace(/.*\/api/, ''), ...(body ? [body] : [])])
 
 let root: Store
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.mocked(ApiRequest).mockReset()
-  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: null as never })
-  vi.mocked(showAlert).mockReset()
+  serve()
   root = new Store()
   root.loginStore.set({ userId: 'me', enterpriseType: 1 })
   root.detailContractStoreInternal.set({ contract })
@@ -45,7 +35,7 @@ it.each<[dialog: FlowDialog, role: number, path: string, body: object]>([
   // The document is read again meanwhile.
   root.detailContractStoreInternal.set({ userSign: [] })
   await actions.submit(dialog, 'Ghi chú')
-  expect(sent()).toEqual([[path, body]])
+  expect(requests()).toEqual([[path, body]])
   expect(onSuccess).toHaveBeenCalledOnce()
 })
 
@@ -53,7 +43,7 @@ it('leaves a document that somebody else has dealt with, once the user has read 
   const { contractActionStoreInternal: actions } = root
   const onSuccess = vi.fn()
   actions.open('refuseSign', { contract, onSuccess })
-  refuse('0x002200')
+  answers[''] = refused('Đã xử lý', '0x002200')
   void actions.submit('refuseSign', 'Sai giá')
   await vi.advanceTimersByTimeAsync(500)
   expect(actions.dialog).toBeUndefined()
@@ -75,13 +65,13 @@ it.each([
   expect(root.confirmModalStore.message).toContain('VB-1 - Thuê kho')
   root.confirmModalStore.confirm()
   await vi.advanceTimersByTimeAsync(500)
-  expect(sent()).toEqual([[path]])
+  expect(requests()).toEqual([[path]])
   expect(onSuccess).toHaveBeenCalledOnce()
 })
 
 it('says that the children of a document are deleted first', async () => {
   root.contractActionStoreInternal.openDeleteDigitalContractModal({ contract })
-  refuse('0x002011')
+  answers[''] = refused('Đã xử lý', '0x002011')
   root.confirmModalStore.confirm()
   await vi.advanceTimersByTimeAsync(500)
   expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('listContract.needDeleteChildFirst'))

@@ -1,19 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { downloadFile } from '@/core/api/download'
-import { serve } from '@/core/api/testService'
+import { answers, refused, requests, serve } from '@/core/api/testService'
 import { DownloadStatus } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 import { files } from '@/platform/files'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
-const refusal = { success: false, code: '9', message: 'Bận' }
 const record = (id: string, more = {}) => ({
   contractDTO: {
     id,
@@ -25,23 +20,17 @@ const record = (id: string, more = {}) => ({
 })
 
 let root: Store
-/** What the service answers, by a part of the path. */
-let answers: Record<string, unknown>
-const asked = () => vi.mocked(ApiRequest).mock.calls.map(([url]) => url.replace(/.*\/api/, ''))
 
 beforeEach(() => {
   root = new Store()
   root.loginStore.set({ userId: 'me', enterpriseId: 'own', enterpriseType: 1 })
-  answers = {
+  serve({
     'detail/A': record('A'),
     'detail/B': record('B'),
     'A/list': { userSign: [{ userId: 'me', role: 1, status: 2 }], markers: [{ userId: 'x' }], providerNumber: null },
     'relation/A': [{ id: 'R' }],
-  }
-  serve(() => answers)
-  vi.mocked(downloadFile).mockReset()
+  })
   vi.mocked(downloadFile).mockImplementation((_, { path }) => files.writeBase64(path, btoa('%PDF')))
-  vi.mocked(showAlert).mockReset()
 })
 
 // A file that one test has fetched would be there for the next.
@@ -59,7 +48,7 @@ it('has nothing of the last document, also when the flow of the next one can’t
   await vi.waitFor(() => expect(detail.relateDocuments).toEqual([{ id: 'R' }]))
   expect(detail).toMatchObject({ lead: { role: 'sign' }, listMarkers: [{ userId: 'x' }], listProviderNumbers: [] })
 
-  answers['B/list'] = refusal
+  answers['B/list'] = refused('Bận')
   await open('B')
   expect(detail).toMatchObject({ contract: { id: 'B' }, lead: undefined, currentUserSign: undefined })
   expect([detail.userSign, detail.listMarkers, detail.relateDocuments]).toEqual([[], [], []])
@@ -68,7 +57,7 @@ it('has nothing of the last document, also when the flow of the next one can’t
 it('keeps the user’s entry while the same document is read again', async () => {
   const { detailContractStoreInternal: detail } = root
   await open('A')
-  answers['A/list'] = refusal
+  answers['A/list'] = refused('Bận')
   await detail.compViewFile()
   expect(detail.currentUserSign).toMatchObject({ userId: 'me' })
 })
@@ -76,9 +65,9 @@ it('keeps the user’s entry while the same document is read again', async () =>
 it('finds a digitised document in its own record only', async () => {
   const { detailContractStoreInternal: detail } = root
   answers['get-by-id/A'] = { contractAttachments: [{ id: 'f', fileName: 'a.jpg' }], description: 'Bản quét' }
-  answers['A/list'] = refusal
+  answers['A/list'] = refused('Bận')
   await open('A', true)
-  expect(asked()).not.toContain('/contract/detail/A')
+  expect(requests('/contract/detail/A')).toEqual([])
   expect(detail).toMatchObject({
     contractInfo: { code: 'VB', description: 'Bản quét' },
     contract: { id: 'A', status: 0 },
@@ -103,7 +92,6 @@ it.each([
 it('reads what an agreement cancels', async () => {
   answers['detail/B'] = record('B', { documentType: 'AGREE_CANCEL', parentId: 'A' })
   answers['relation/A?isAgreeCancel=true'] = [{ id: 'A' }]
-  delete answers['relation/A']
   await open('B')
   await vi.waitFor(() => expect(root.detailContractStoreInternal.cancelDocuments).toEqual([{ id: 'A' }]))
 })

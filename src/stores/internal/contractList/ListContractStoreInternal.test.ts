@@ -1,10 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { sent, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { documentRequest } from '@/stores/internal/contractList/documentRequests'
 import type { ListContractStoreInternal } from '@/stores/internal/contractList/ListContractStoreInternal'
-
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const TOTAL = 25
 const amounts = [
@@ -28,16 +26,11 @@ beforeEach(() => {
   list = root.listContractStoreInternal
   login = root.loginStore
   login.set({ enterpriseType: 1, userType: 1 })
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url, _, body) => {
-      const data = url.includes('user-statistic')
-        ? { statisticDocumentUserHandleSign: 99, statisticDocumentEnterpriseReceived: 12 }
-        : url.includes('statistic-by-type')
-          ? { statisticDocumentUsers: amounts }
-          : { totalRow: TOTAL, dataRow: rowsOf(body as Body) }
-      return { success: true, data: data as never }
-    })
+  serve({
+    '': (body: Body) => ({ totalRow: TOTAL, dataRow: rowsOf(body) }),
+    'user-statistic': { statisticDocumentUserHandleSign: 99, statisticDocumentEnterpriseReceived: 12 },
+    'statistic-by-type': { statisticDocumentUsers: amounts },
+  })
 })
 
 const counts = () => Object.fromEntries(list.chips.map(({ status, count }) => [String(status), count]))
@@ -64,10 +57,9 @@ test('the chips of one list of own documents never show the numbers of the other
 test('a search asks in its own way, also once its text is gone', async () => {
   await list.comp(2, 1)
   await list.searchContract('')
-  const bodies = vi.mocked(ApiRequest).mock.calls.flatMap(([url, , body]) => (url.endsWith('filter') ? [body] : []))
   const common = { customer: null, docsTypeId: null, enterpriseId: null, parentId: null, serviceType: null }
   const asked = { ...common, sorts: { receivedTime: 'DESC' }, statusList: [2], page: 0, pageSize: 10 }
-  expect(bodies).toEqual([
+  expect(sent('/filter')).toEqual([
     { ...asked, nameOrCode: null, taxCode: null },
     { ...asked, nameOrCode: '', status: null, createdUser: null },
   ])

@@ -1,38 +1,21 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
+import { answers, sent, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-
 const PERSON = 10000
 const ENTERPRISE = 10001
 
-let answers: Record<string, { success: boolean; data?: unknown; code?: string; message?: string }>
 let root: Store
-const sent = (url: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([called]) => called === url)
-    .map(([, , body]) => JSON.parse(JSON.stringify(body ?? null)))
 
 beforeEach(() => {
   toasts.hide()
   root = new Store()
   root.loginStore.set({ userId: '7', enterpriseId: '9', enterpriseType: 2, permissionDTOS: [], isLocked: false })
   vi.spyOn(root.addressStoreInternal, 'ensureAddressData').mockResolvedValue(true)
-  answers = {
-    [AuthApisInternal.allEnterpriseType]: {
-      success: true,
-      data: [PERSON, ENTERPRISE].map((id) => ({ id, name: `${id}` })),
-    },
-  }
-  vi.mocked(ApiRequest)
-    .mockReset()
-    .mockImplementation(async (url) => (answers[url] ?? { success: true, data: [] }) as never)
+  serve({ '': [], [AuthApisInternal.allEnterpriseType]: [PERSON, ENTERPRISE].map((id) => ({ id, name: `${id}` })) })
 })
 afterEach(() => root.endWork())
 
@@ -73,13 +56,13 @@ it('sends a changed customer with their account, though the row of the list had 
     adminUser: 'an5',
     primaryEmail: 'an@vidu.example',
   }
-  answers[AuthApisInternal.getDetailCustomerById(5)] = { success: true, data: loaded }
+  answers[AuthApisInternal.getDetailCustomerById(5)] = loaded
   await form().comp({ customerId: 5 })
   expect(form().fixed).toEqual(['customerType', 'certificateNo'])
   await form().submit(vi.fn())
   const [body] = sent(AuthApisInternal.editCustomer)
   expect(body).toMatchObject({ id: 5, adminUser: 'an5', primaryEmail: 'an@vidu.example', isNewAddress: false })
-  expect(['customerCode', 'isSmsSend', 'createdBy'].filter((field) => field in body)).toEqual([])
+  expect(['customerCode', 'isSmsSend', 'createdBy'].filter((field) => body[field] !== undefined)).toEqual([])
 })
 
 it.each([
@@ -88,11 +71,8 @@ it.each([
 ])('tells of deletions that ended with %j', async (outcomes, toast) => {
   const list = root.listCustomerMenuStoreInternal
   const results = outcomes.map((status) => ({ name: 'An', reason: '', status }))
-  answers[AuthApisInternal.deleteMutiCustomer] = { success: true, data: { dataRow: results } }
-  answers[AuthApisInternal.getListCustomer] = {
-    success: true,
-    data: { dataRow: [{ id: 1, createdBy: 7 }, { id: 2 }], totalRow: 2 },
-  }
+  answers[AuthApisInternal.deleteMutiCustomer] = { dataRow: results }
+  answers[AuthApisInternal.getListCustomer] = { dataRow: [{ id: 1, createdBy: 7 }, { id: 2 }], totalRow: 2 }
   await list.comp('03')
   list.setDeleteAll(true)
   expect([list.marked, list.isAllMarked]).toEqual([[1], true])

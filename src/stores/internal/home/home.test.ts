@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
+import { LOST, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
 import { packageWarning } from '@/stores/internal/home/packageWarning'
 
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 4, 20, 9), toFake: ['Date'] }))
 afterEach(() => vi.useRealTimers())
 
@@ -70,10 +69,9 @@ test.each<[quota: string | null, storage: string | null, days: number, code: str
 
 test('the counters come from one answer, and stay when none comes', async () => {
   const { mainContractStoreInternal: home } = new Store()
-  const data = { statisticDocumentUserHandleSign: 7, statisticDocumentUserHandleMark: null }
-  vi.mocked(ApiRequest).mockResolvedValueOnce({ success: true, data })
+  serve({ '': { statisticDocumentUserHandleSign: 7, statisticDocumentUserHandleMark: null } })
   await home.getUserDashboard()
-  vi.mocked(ApiRequest).mockRejectedValueOnce('Network Error')
+  serve({ '': LOST })
   await home.getUserDashboard()
   expect(home).toMatchObject({ totalWaitSign: 7, totalDongDau: 0 })
   expect([0, -1, 1, 99, 100].map(home.unreadText)).toEqual(['', '', '1', '99', '99+'])

@@ -1,18 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { ApiRequest } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
+import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testService'
 import { ContractStatus, SIGNING_METHOD, SignRoles } from '@/core/constants'
 import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/platform/nativeToast', () => ({ NativeToast: { showWithGravity: vi.fn() } }))
 vi.mock('@/stores/signing/leaving')
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
 
 const { HSM, SIM_CA } = SIGNING_METHOD
 const { PROCESSING } = ContractStatus
+const RESULT = 'get-sign-transaction-result'
 const fileId = (number: number) => btoa(`file:${number}`)
 const FILES = [
   { id: fileId(12), fileName: 'Quyết định.pdf', path: '/12' },
@@ -25,19 +23,8 @@ const place = { fileId: fileId(12), userId: '1', pageNumber: 3, x: 10, y: 20, wi
 const BARE = { id: 1, idDetail: 2, typeCertificate: SIM_CA, defaultCertificate: true, phoneNumber: null, taxCode: null }
 
 let root: Store
-type Answer = { success: boolean; data?: unknown; message?: string }
-/** What the service tells of the document's last signature by this certificate. */
-let result: Answer
-let signingReply: Promise<Answer>
-/** What the enterprise may do. */
-let config: Answer | 'lost'
-let answer: (reply: Answer | 'lost') => void
-
-const sent = (path: string) =>
-  vi
-    .mocked(ApiRequest)
-    .mock.calls.filter(([url]) => url.includes(path))
-    .map((call) => call[2] as Record<string, never>)
+/** Answers the request for a signature by a SIM card. */
+let answer: (reply: unknown) => void
 
 const open = (method: number, people: object, contract: object = {}) => {
   const { detailContractStoreInternal: detail, stepOneStoreInternal: stepOne, viewFileStoreInternal: engine } = root
@@ -50,26 +37,18 @@ const open = (method: number, people: object, contract: object = {}) => {
 }
 
 beforeEach(() => {
-  vi.clearAllMocks()
   vi.useFakeTimers()
   root = new Store()
   root.loginStore.set({ userId: '1', enterpriseId: '9' })
-  config = { success: true, data: { enableHsm: true } }
-  result = { success: true, data: { status: '1' } }
-  signingReply = new Promise((resolve, reject) => {
-    answer = (reply) => (reply === 'lost' ? reject('Network Error') : resolve(reply))
+  serve({
+    '': '',
+    // Of the document's last signature by this certificate.
+    [RESULT]: { status: '1' },
+    'enterprises/configs': { enableHsm: true },
+    'get-certificate-v2': [{ type: SIM_CA, listCert: [BARE] }],
+    'server-signature': { path: '/signed' },
   })
-  vi.mocked(ApiRequest).mockImplementation(async (url) => {
-    if (url.includes('get-sign-transaction-result')) return result as never
-    if (url.includes('enterprises/configs')) {
-      if (config === 'lost') throw 'Network Error'
-      return config as never
-    }
-    if (url.includes('get-certificate-v2'))
-      return { success: true, data: [{ type: SIM_CA, listCert: [BARE] }] } as never
-    if (url.includes('server-signature')) return { success: true, data: { path: '/signed' } } as never
-    return (await (url.includes('sim-ca') ? signingReply : { success: true, data: '' })) as never
-  })
+  answer = hold('sim-ca')
 })
 
 afterEach(() => {
@@ -77,18 +56,18 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it.each<[string, Answer | 'lost', string]>([
-  ['takes', { success: true }, 'signed'],
-  ['refuses', { success: false, message: 'Số tài liệu đã tồn tại.' }, 'failed'],
-  ['may never have got', 'lost', 'unanswered'],
+it.each<[string, unknown, string]>([
+  ['takes', null, 'signed'],
+  ['refuses', refused('Số tài liệu đã tồn tại.'), 'failed'],
+  ['may never have got', LOST, 'unanswered'],
 ])('does not take the last result for that of a request that the service %s late', async (_, reply, kind) => {
   const engine = open(SIM_CA, { userSign: mine(SignRoles.SIGNER) })
   void engine.onClickSignNoImage()
   await vi.advanceTimersByTimeAsync(9000)
-  result = { success: true, data: null }
+  answers[RESULT] = null
   await vi.advanceTimersByTimeAsync(9000)
   expect(engine).toMatchObject({ isCallDone: true, countSign: 0 })
-  result = { success: true, data: { status: '1' } }
+  answers[RESULT] = { status: '1' }
   answer(reply)
   await vi.advanceTimersByTimeAsync(2000)
   expect(engine.run?.outcome).toMatchObject({ kind })
@@ -200,17 +179,12 @@ it('shows nothing of an approval by the hardware module', async () => {
   expect(sent('server-signature')[0].position).toMatchObject({ widthRectangle: 0, heightRectangle: 0 })
 })
 
-it.each<[string, string, Answer | 'lost']>([
-  ['failed', 'when the service refuses to close it', { success: false, message: 'Bận' }],
-  ['unanswered', 'when the answer to that is lost', 'lost'],
+it.each<[string, string, unknown]>([
+  ['failed', 'when the service refuses to close it', refused('Bận')],
+  ['unanswered', 'when the answer to that is lost', LOST],
 ])('calls nothing signed of a signature by the hardware module that is %s %s', async (kind, _, closing) => {
   const engine = open(HSM, { userSign: mine(SignRoles.SIGNER) })
-  const answers = vi.mocked(ApiRequest).getMockImplementation()!
-  vi.mocked(ApiRequest).mockImplementation(async (url, ...call) => {
-    if (url !== AuthApisInternal.doneSign) return answers(url, ...call)
-    if (closing === 'lost') throw 'Network Error'
-    return closing as never
-  })
+  answers[AuthApisInternal.doneSign] = closing
   void engine.onClickSignNoImage()
   await vi.advanceTimersByTimeAsync(100)
   expect(engine.run?.outcome).toMatchObject({ kind })
@@ -232,7 +206,7 @@ it.each(['confirm', 'closeModal'] as const)('offers a default method after the s
   root.stepOneStoreInternal.set({ dataSimCA: [method], index: method.idDetail })
   void engine.onClickSignNoImage()
   await vi.advanceTimersByTimeAsync(100)
-  vi.mocked(ApiRequest).mockResolvedValue({ success: true, data: { duration: 90 } })
+  serve({ '': { duration: 90 } })
   engine.run?.finish({ kind: 'signed', mayKeepSession: true })
   await vi.advanceTimersByTimeAsync(500)
   root.confirmModalStore[decide]()
@@ -240,12 +214,12 @@ it.each(['confirm', 'closeModal'] as const)('offers a default method after the s
   expect(engine.methodToOffer).toEqual(method)
 })
 
-it.each<Answer | 'lost'>([{ success: true, data: { enableHsm: false } }, { success: false }, 'lost'])(
+it.each([{ enableHsm: false }, refused(''), LOST])(
   'does not sign by a hardware module that may be switched off by now: %o',
   async (later) => {
     const engine = open(HSM, { userSign: mine(SignRoles.SIGNER) })
     expect(await root.stepOneStoreInternal.checkShowHSM()).toBe(true)
-    config = later
+    answers['enterprises/configs'] = later
     void engine.onClickSignNoImage()
     await vi.advanceTimersByTimeAsync(100)
     expect(sent('server-signature')).toEqual([])

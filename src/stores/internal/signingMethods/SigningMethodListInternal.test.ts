@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { sent, serve } from '@/core/api/testService'
 import { observableStore } from '@/core/observableStore'
 import { Store } from '@/core/store'
@@ -6,15 +6,12 @@ import type { SigningMethod } from '@/stores/signingMethods/types'
 import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
 import type { Mode } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-
 it.each<[Mode, number, string]>([
   ['personal', 2, '/digital-certificate/personal/change-status/11'],
   ['enterprise', 1, '/digital-certificate/change-status/11'],
 ])('reads and locks the methods of their owner: %s', async (mode, own, lock) => {
   const dataRow = Array.from({ length: 10 }, (_, id) => ({ id, idDetail: id + 10 }))
-  serve(() => ({ '/filter': { dataRow, totalRow: 20 } }))
+  serve({ '/filter': { dataRow, totalRow: 20 } })
   const list = observableStore(new SigningMethodListInternal(new Store(), mode))
   await list.setTypeCertificate([2, 10])
   await list.handleLoadMore()

@@ -1,12 +1,9 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { LOST, refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { SyncSigningMethodStore } from '@/stores/internal/signingMethods/SyncSigningMethodStore'
 import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
-
-vi.mock('@/core/api/client', async (original) => ({ ...(await original<object>()), ApiRequest: vi.fn() }))
-vi.mock('@/platform/network', () => ({ isConnected: async () => true }))
 
 const method = { id: 1, idDetail: 2, serialNumber: 'S1', activeDate: '2026-01-01', expireDate: '2027-01-01' }
 
@@ -16,7 +13,7 @@ it.each([
   ['get-cert-cloud-ca', LOST, false, { type: 'error' }],
 ])('%s gets %o as its answer', async (path, answer, isPerhapsDone, toast) => {
   const found = [{ serialNumber: 'S1', certificates: ['raw'] }]
-  serve(() => ({ '/view/': method, 'get-cert-cloud-ca': found, [path]: answer }))
+  serve({ '/view/': method, 'get-cert-cloud-ca': found, [path]: answer })
   const form = new SyncSigningMethodStore(new Store(), method as unknown as RenewedMethod, 2)
   expect(await form.handleUpdate()).toBe(isPerhapsDone)
   expect(toasts.current).toMatchObject(toast)
