@@ -1,7 +1,7 @@
-import * as fontkit from 'fontkit'
 import { randomBytes } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import * as fontkit from 'fontkit'
 import { PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib'
 
 /** The contract texts in the service's PDF files: 1, 3 or 12 pages with places for both signatures at the end. */

@@ -1,5 +1,5 @@
-import { Resvg } from '@resvg/resvg-js'
 import { createRequire } from 'node:module'
+import { Resvg } from '@resvg/resvg-js'
 
 const fontFiles = [
   '400Regular/Roboto_400Regular',

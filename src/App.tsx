@@ -15,8 +15,8 @@ import { ModalWrapper } from '@/ModalWrapper'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { keepPictures } from '@/platform/keepPictures'
 import { TapShield } from '@/platform/TapShield'
-import { followIncomingLinks } from '@/stores/signIn/followLink'
 import { startPushMessages } from '@/stores/shared/pushMessages'
+import { followIncomingLinks } from '@/stores/signIn/followLink'
 
 // Warnings are read in the console; on the screen they would cover the app.
 LogBox.ignoreAllLogs()

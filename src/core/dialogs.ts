@@ -45,7 +45,7 @@ export const busy = <T>(work: () => Promise<T>, name?: string) => covered(work, 
  * one appears, no tap and no back key reaches the screen, and nothing from outside opens.
  *
  *   await afterDialog()
- *   if (isWanted()) open()
+ *   if (wanted()) open()
  */
 export const afterDialog = (milliseconds = 500) => covered(() => wait(milliseconds), { isPause: true })
 

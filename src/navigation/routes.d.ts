@@ -1,11 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { Id } from '@/core/api/endpoints'
-import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contractList/types'
-import type { CareNotice } from '@/stores/home/careNotices'
-import type { RecognisedCustomer } from '@/stores/customers/AddCustomer_Store'
-import type { SigningMethod, Synchronisation } from '@/stores/signingMethods/types'
-import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 import type { RouterName } from '@/core/constants/routes'
+import type { Contract, ContractFile, ContractListFilter, LinkedContract } from '@/stores/contractList/types'
+import type { RecognisedCustomer } from '@/stores/customers/AddCustomer_Store'
+import type { CareNotice } from '@/stores/home/careNotices'
+import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
+import type { SigningMethod, Synchronisation } from '@/stores/signingMethods/types'
 
 /** The routes of both editions' stacks, with the parameters that each is opened with. */
 type SignedInRoutes = {

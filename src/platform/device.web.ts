@@ -1,6 +1,6 @@
-import { version } from '../../package.json'
 import type { Device } from '@/platform/device.types'
 import { newUuid } from '@/platform/uuid'
+import { version } from '../../package.json'
 
 const ID_KEY = 'deviceId'
 

@@ -10,8 +10,8 @@ import { busy } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
-import type { ContactAddress } from '@/stores/shared/AddressStore'
 import type { AddressItem } from '@/stores/shared/addressCache'
+import type { ContactAddress } from '@/stores/shared/AddressStore'
 
 type Props = {
   value: ContactAddress

@@ -13,8 +13,8 @@ import { useStores } from '@/core/edition'
 import { getFileExtention, isImageFileType } from '@/core/fileTypes'
 import type { Sheet } from '@/core/pageGeometry'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { PageImages } from '@/screens/documents/PageImages'
 import type { signaturesOver } from '@/screens/contractDetail/plannedSignatures'
+import { PageImages } from '@/screens/documents/PageImages'
 
 export type SignaturesOver = typeof signaturesOver
 

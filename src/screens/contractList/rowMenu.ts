@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native'
 import { ContractStatus, ListContractType } from '@/core/constants'
 import { Icons, Pictures } from '@/core/pictures'
-import type { Store } from '@/core/store'
 import { convertStatusContract } from '@/core/statusWords'
+import type { Store } from '@/core/store'
 import type { Contract } from '@/stores/contractList/types'
 
 /** The contract of the row, and what follows once the action has succeeded. */

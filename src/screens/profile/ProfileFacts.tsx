@@ -3,8 +3,8 @@ import { Facts } from '@/components/layout/Facts'
 import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { profileSections, WORDINGS } from '@/screens/profile/profileSections'
-import { isPersonal } from '@/stores/customers/pictures'
 import type { CustomerForm } from '@/stores/customers/form'
+import { isPersonal } from '@/stores/customers/pictures'
 
 type Props = {
   form: CustomerForm

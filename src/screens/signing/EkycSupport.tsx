@@ -8,12 +8,12 @@ import { busy } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
 import { showToastSuccess } from '@/core/toasts'
 import { IdentityFrame } from '@/screens/signing/IdentityFrame'
-import { chooseMethodAgain, leaveSigning, returnToContract } from '@/stores/signing/leaving'
 import { ModalNotificationEkycSupport } from '@/screens/signing/ModalNotificationEkycSupport'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useSystemSignature } from '@/screens/signing/useSystemSignature'
 import type { Verdict } from '@/stores/signing/EkycSupportStore'
+import { chooseMethodAgain, leaveSigning, returnToContract } from '@/stores/signing/leaving'
 
 /** Checks who the signer is, then signs with their picture or goes on to the one-time password. */
 export const EkycSupport = observer(() => {

@@ -6,6 +6,7 @@ import { HitArea } from '@/components/basics/HitArea'
 import { IconButton } from '@/components/basics/IconButton'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { Text } from '@/components/basics/Text'
+import { PickedPicture } from '@/components/forms/PickedPicture'
 import { SelectField } from '@/components/forms/SelectField'
 import { DrawingPad } from '@/components/identity/DrawingPad'
 import { texts } from '@/components/styles/texts'
@@ -20,7 +21,6 @@ import {
 import { useEdition, useStores } from '@/core/edition'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { PickedPicture } from '@/components/forms/PickedPicture'
 
 const useStepTwo = () => useStores().stepTwo
 

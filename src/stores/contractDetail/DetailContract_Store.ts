@@ -30,8 +30,8 @@ import type {
   Signers,
 } from '@/stores/contractDetail/types'
 import type { Contract, ContractFile, LinkedContract, Refusal } from '@/stores/contractList/types'
-import type { SignEntity } from '@/stores/signing/types'
 import { ContractFiles } from '@/stores/shared/ContractFiles'
+import type { SignEntity } from '@/stores/signing/types'
 
 /** `force` fetches a file again that is here already. */
 type Fetch = { force?: boolean }
@@ -210,8 +210,8 @@ export class DetailContract_Store extends ContractFiles {
   }
 
   /** Finds the contract's record and takes it. */
-  readContract(isWanted: () => boolean) {
-    return readContract(this, isWanted)
+  readContract(wanted: () => boolean) {
+    return readContract(this, wanted)
   }
 
   takeSigners(signers: Signers) {

@@ -13,26 +13,26 @@ type Detail = DetailContract_Store
 /** A request that ends when the user leaves the contract. */
 export const get = <T>(detail: Detail, url: string) => ask<T>(url, { requests: detail.abortController })
 
-type Step = (isWanted: () => boolean) => Promise<void>
+type Step = (wanted: () => boolean) => Promise<void>
 
 /** Runs a part of the reading under way. Requests that end because the contract was left have not failed. */
 const read = async (detail: Detail, work: Step, onFailure?: Step) => {
-  const isWanted = detail.loads.join()
+  const wanted = detail.loads.join()
   try {
-    await work(isWanted)
+    await work(wanted)
   } catch (error) {
-    if (!isWanted()) return
+    if (!wanted()) return
     logError(error, 'Contract detail')
-    await onFailure?.(isWanted)
+    await onFailure?.(wanted)
   }
 }
 
 const load = async (detail: Detail) => {
-  const isWanted = detail.loads.begin()
+  const wanted = detail.loads.begin()
   detail.set({ isShowLoading: true })
   await Promise.all([detail.getListEntepriseUserSign(), detail.getInfomationAcceptSign()])
-  if (isWanted()) detail.set({ isShowLoading: false, isFromNotificationScreen: false })
-  return isWanted()
+  if (wanted()) detail.set({ isShowLoading: false, isFromNotificationScreen: false })
+  return wanted()
 }
 
 /** Reads the selected contract from scratch. */
@@ -47,9 +47,9 @@ export const openContract = async (detail: Detail) => {
 export const refreshContract = (detail: Detail) => load(detail)
 
 export const loadSigners = (detail: Detail) =>
-  read(detail, async (isWanted) => {
+  read(detail, async (wanted) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
-    if (!isWanted()) return
+    if (!wanted()) return
     if (reply.success) {
       detail.set({ dataEntepriseUserSign: reply })
       detail.takeSigners(reply.data)
@@ -59,22 +59,22 @@ export const loadSigners = (detail: Detail) =>
   })
 
 /** A digitised contract may have an ordinary record too, which tells more. */
-export const readContract = async (detail: Detail, isWanted: () => boolean) => {
+export const readContract = async (detail: Detail, wanted: () => boolean) => {
   const { id } = detail.contractInfo
   const { apis } = detail.edition
   const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
-  if (!isWanted()) return
-  if (reply.success) return takeContract(detail, reply.data, isWanted)
+  if (!wanted()) return
+  if (reply.success) return takeContract(detail, reply.data, wanted)
   if (!detail.isDigitised) return detail.alertError(reply)
   const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
-  if (isWanted() && digitised.success) takeDigitised(detail, digitised.data)
+  if (wanted() && digitised.success) takeDigitised(detail, digitised.data)
 }
 
 export const loadContract = (detail: Detail) => {
   detail.set({ contractId: detail.contractInfo.id })
   // An offline phone says so itself.
-  const tellFailure: Step = async (isWanted) => {
-    if ((await isConnected()) && isWanted()) detail.alertError({ message: i18n.t('common.systemError') })
+  const tellFailure: Step = async (wanted) => {
+    if ((await isConnected()) && wanted()) detail.alertError({ message: i18n.t('common.systemError') })
   }
-  return read(detail, (isWanted) => detail.readContract(isWanted), tellFailure)
+  return read(detail, (wanted) => detail.readContract(wanted), tellFailure)
 }

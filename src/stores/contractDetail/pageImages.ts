@@ -11,24 +11,24 @@ const AS_IMAGES = 2
 /** The viewer first takes in the pictures, then their number. */
 const COUNT_DELAY = 1000
 
-const showPages = (detail: Detail, fileId: Id, totalPage: number, isWanted: () => boolean) => {
+const showPages = (detail: Detail, fileId: Id, totalPage: number, wanted: () => boolean) => {
   const page = (_: unknown, i: number): PageImage => ({
     link_image: detail.edition.apis.getViewImage(fileId, i),
     image_error: false,
   })
   detail.set({ listImage: Array.from({ length: totalPage }, page) })
-  setTimeout(() => isWanted() && detail.siblings.viewFile.setPageNumber(totalPage), COUNT_DELAY)
+  setTimeout(() => wanted() && detail.siblings.viewFile.setPageNumber(totalPage), COUNT_DELAY)
 }
 
 /** A digitised PDF comes as it is, or as a picture of each page. */
 export const openDigitisedFile = async (detail: Detail, fileId: Id, index: number) => {
-  const isWanted = detail.digitisedFiles.begin()
+  const wanted = detail.digitisedFiles.begin()
   detail.set({ listImage: [], textErrorFilePdf: '' })
   try {
     const isPdf = /pdf/i.test(detail.mainContractAttachments[index]?.fileName)
     if (!isPdf) return await detail.getBase64DigitalContractDataSingleItem(index)
     const reply = await ask<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
-    if (!isWanted()) return
+    if (!wanted()) return
     if (!reply.success) {
       detail.set({ textErrorFilePdf: reply.message })
       detail.siblings.viewFile.setPageNumber(0)
@@ -36,7 +36,7 @@ export const openDigitisedFile = async (detail: Detail, fileId: Id, index: numbe
     }
     const { type, totalPage } = reply.data
     detail.set({ typePdf: type })
-    if (type === AS_IMAGES) showPages(detail, fileId, totalPage, isWanted)
+    if (type === AS_IMAGES) showPages(detail, fileId, totalPage, wanted)
     else await detail.getBase64DigitalContractDataSingleItem(index)
   } catch (error) {
     logError(error, 'Digitised file')

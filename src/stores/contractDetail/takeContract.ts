@@ -30,10 +30,10 @@ const tellWhenConfirmed = (detail: Detail, { userApproves }: Contract) => {
 }
 
 /** Only signing needs the pictures, so the contract doesn't wait for them. */
-const loadImages = async (detail: Detail, isWanted: () => boolean) => {
+const loadImages = async (detail: Detail, wanted: () => boolean) => {
   const { approveContractSigns: positions, contract } = detail
   const images = await Promise.all(positions.map((it) => signatureImage(it, contract.id)))
-  if (!isWanted()) return
+  if (!wanted()) return
   detail.set({ approveContractSigns: positions.map((it, i) => ({ ...it, signImagePath: images[i] })) })
 }
 
@@ -69,12 +69,12 @@ export const takeRecord = (detail: Detail, data: ContractDetail, contract = data
   })
 }
 
-export const takeContract = async (detail: Detail, data: ContractDetail, isWanted: () => boolean) => {
+export const takeContract = async (detail: Detail, data: ContractDetail, wanted: () => boolean) => {
   const contract = withReceivers(data.contractDTO)
   const { approveContractSigns } = data
   const lacksFiles = !contract.newUploadContractAttachments?.length && detail.isDigitised
   const attachments = lacksFiles ? await digitisedAttachments(detail) : undefined
-  if (!isWanted()) return
+  if (!wanted()) return
   takeRecord(detail, data, contract)
   detail.set({
     ...(approveContractSigns?.length && { approveContractSigns: mergeApprovals(approveContractSigns) }),
@@ -83,7 +83,7 @@ export const takeContract = async (detail: Detail, data: ContractDetail, isWante
     contractTemplate: data.documentTypeEnterpriseDTO,
     signPositions: contract.signPositions ?? [],
   })
-  if (approveContractSigns?.length) void loadImages(detail, isWanted)
+  if (approveContractSigns?.length) void loadImages(detail, wanted)
   tellWhenConfirmed(detail, contract)
 }
 

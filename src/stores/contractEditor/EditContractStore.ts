@@ -156,10 +156,10 @@ export class EditContractStore extends EditionStore {
   }
 
   async loadLimits() {
-    const isWanted = this.loads.join()
+    const wanted = this.loads.join()
     const limits =
       this.limits ?? (await answered(ask<Limits>(AuthApis.enterpriseConfig(this.store.loginStore.enterpriseId))))
-    if (isWanted()) this.set({ limits })
+    if (wanted()) this.set({ limits })
     return limits
   }
 

@@ -49,9 +49,9 @@ const fillCustomers = (form: ContractForm) => {
 
 /** Brings together what the template's form needs, and leads on to it. */
 const gather = async (editor: Editor) => {
-  const isWanted = editor.loads.join()
+  const wanted = editor.loads.join()
   await loadForm(editor)
-  if (!isWanted()) return
+  if (!wanted()) return
   editor.set({ enterpriseSignEdit: withRankedSteps(editor.enterpriseSignEdit) })
 
   const partners = partnersIn(editor.enterpriseSignEdit)
@@ -61,7 +61,7 @@ const gather = async (editor: Editor) => {
     .filter((id) => !partnerIds.includes(id))
   const ids = new Set([...editor.firstCustomerIds, ...chosen, ...partnerIds].filter((id) => !!id) as Id[])
   const customers = await loadCustomers([...ids])
-  if (!isWanted()) return
+  if (!wanted()) return
   editor.set({ listCustomerFullInfo: customers.map((it) => corrected(it, partners)) })
   editor.editForm(fillCustomers)
   editor.set({ currentPosition: 1 })

@@ -43,12 +43,12 @@ const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
 
 /** Takes the parties of a flow into the contract, and tells whether it could. Fails with a text for the user. */
 export const chooseFlow = async (editor: EditContractStore, { id, status, type, enterpriseId }: Flow) => {
-  const isWanted = editor.loads.join()
+  const wanted = editor.loads.join()
   const body = { status: [status], type: [type], enterpriseId, id }
   const flow = (await search<FlowDetail>(AuthApis.searchDetailProcedure, body)) ?? { enterpriseSign: [], userSign: [] }
   const refusal = await refusalOf(flow)
   if (refusal !== undefined) showDelayedToastCenter(refusal)
-  if (refusal !== undefined || !isWanted()) return false
+  if (refusal !== undefined || !wanted()) return false
 
   const own = editor.store.loginStore.enterpriseId
   const parties = flow.enterpriseSign.map((it) => ({

@@ -9,7 +9,6 @@ import { recompute } from '@/stores/contractEditor/form/computed'
 import { convertConfigAutoNumber, presetFields, readFields } from '@/stores/contractEditor/form/preset'
 import { type CertificateType, flat, type PartyRecord, sourceOf, TypeInput } from '@/stores/contractEditor/form/types'
 import { inOrder, ownPeople, partiesWith } from '@/stores/contractEditor/parties'
-import type { Contract } from '@/stores/contractList/types'
 import type {
   EditedContract,
   EditedTemplate,
@@ -18,6 +17,7 @@ import type {
   Signer,
   TemplateDetail,
 } from '@/stores/contractEditor/types'
+import type { Contract } from '@/stores/contractList/types'
 
 type Editor = EditContractStore
 
@@ -98,11 +98,11 @@ const takeNew = (editor: Editor, { isOnAutoNumber, configAutoNumber }: TemplateD
 export const loadForm = async (editor: Editor) => {
   const { contractTemplate, isNew, isFormLoaded, loads } = editor
   if (!isNew || isFormLoaded || !contractTemplate.id) return
-  const isWanted = loads.join()
+  const wanted = loads.join()
   const form = await answered(
     ask<{ rows?: Parameters<typeof presetFields>[0] } | null>(AuthApis.getGenerateForm(contractTemplate.id)),
   )
-  if (!isWanted() || editor.isFormLoaded) return
+  if (!wanted() || editor.isFormLoaded) return
   editor.set({
     contractEdit: { ...editor.contractEdit, fields: presetFields(nullAsNothing(form)?.rows) },
     isFormLoaded: true,
@@ -153,30 +153,30 @@ const readIfTold = async <T>(url: string) => {
   return (reply.success && nullAsNothing(reply.data)) || undefined
 }
 
-const readNew = async (editor: Editor, { id, enterpriseId = '' }: EditedTemplate, isWanted: () => boolean) => {
+const readNew = async (editor: Editor, { id, enterpriseId = '' }: EditedTemplate, wanted: () => boolean) => {
   const [enterprise, users] = await Promise.all([
     read<Enterprise>(AuthApis.getInfoCreater(enterpriseId)),
     readIfTold<BoundUser[]>(AuthApis.bindUserSign(id ?? '')),
   ])
-  if (isWanted() && enterprise) takeCreator(editor, enterprise, Array.isArray(users) ? users : [])
+  if (wanted() && enterprise) takeCreator(editor, enterprise, Array.isArray(users) ? users : [])
 }
 
-const readTemplate = async (editor: Editor, id: Id | undefined, isWanted: () => boolean) => {
+const readTemplate = async (editor: Editor, id: Id | undefined, wanted: () => boolean) => {
   const detail = id && (await readIfTold<TemplateDetail>(AuthApis.getDetailTemplateContract(id)))
-  if (isWanted() && detail) editor.set({ contractTemplateDetail: detail })
+  if (wanted() && detail) editor.set({ contractTemplateDetail: detail })
 }
 
-const readCertificateTypes = async (editor: Editor, isWanted: () => boolean) => {
+const readCertificateTypes = async (editor: Editor, wanted: () => boolean) => {
   const urls = [AuthApis.certificate, AuthApis.representativeCertificate]
   const types = await Promise.all(urls.map((url) => readIfTold<CertificateType[]>(url)))
-  if (isWanted()) editor.set({ allCertificateType: types.flatMap((it) => it ?? []) })
+  if (wanted()) editor.set({ allCertificateType: types.flatMap((it) => it ?? []) })
 }
 
 /** Begins a visit of the editor. What the last one left behind, whoever's it was, goes first. */
 export const openEditor = async (editor: Editor, source: Source) => {
   const { contract, contractInfo, template = { code: '', name: '' }, templateDetail = {} } = nullAsNothing(source)
   editor.clearForm()
-  const isWanted = editor.loads.begin()
+  const wanted = editor.loads.begin()
   editor.set({ contractInfoEdit: contractInfo })
   if (contract.id) takeExisting(editor, contract)
   else takeNew(editor, templateDetail)
@@ -186,8 +186,8 @@ export const openEditor = async (editor: Editor, source: Source) => {
   editor.set({ contractTemplate: template, contractTemplateDetail: templateDetail })
   loadForm(editor).catch((error) => logError(error, 'Form of a template'))
   await Promise.all([
-    contract.id ? readTemplate(editor, template.id, isWanted) : readNew(editor, template, isWanted),
-    readCertificateTypes(editor, isWanted),
+    contract.id ? readTemplate(editor, template.id, wanted) : readNew(editor, template, wanted),
+    readCertificateTypes(editor, wanted),
   ])
-  if (isWanted()) editor.editForm(recompute)
+  if (wanted()) editor.editForm(recompute)
 }

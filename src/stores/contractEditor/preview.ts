@@ -50,7 +50,7 @@ const readSignatures = async (editor: Editor, code: string) => {
 
 /** Has the service write the form's values into the template, and leads on to the result. */
 const showMergedContract = async (editor: Editor) => {
-  const isWanted = editor.loads.join()
+  const wanted = editor.loads.join()
   const { contractEdit, contractTemplate, isNew } = editor
   const code = newUuid()
   const url = isNew ? await findTemplateFile(contractTemplate.id ?? '') : (contractEdit.templateFilePath ?? '')
@@ -62,12 +62,12 @@ const showMergedContract = async (editor: Editor) => {
   }
   const merged = await fetchPdf({ url: AuthApis.mergeDataToFlie, body: nothingAsNull(body) }, 'HD_Mau').catch(
     (error) => {
-      if (isWanted()) void tell(error, 'Preview of a contract')
+      if (wanted()) void tell(error, 'Preview of a contract')
     },
   )
   if (!merged) return
   const groups = await readSignatures(editor, code)
-  if (!isWanted()) return
+  if (!wanted()) return
 
   const { enterpriseSignEdit: parties, userSign: people, signturePosition } = editor
   const { enterpriseId } = editor.store.loginStore
@@ -87,7 +87,7 @@ const showMergedContract = async (editor: Editor) => {
 export const showMainFile = async (editor: Editor, index: number) => {
   const file = editor.mainContractAttachments[index]
   if (!file) return
-  const isWanted = editor.loads.join()
+  const wanted = editor.loads.join()
   const show = (path: string, news: Partial<MainFile> = {}) =>
     editor.set({
       mainContractAttachments: editor.mainContractAttachments.map((it, i) => (i === index ? { ...it, ...news } : it)),
@@ -101,11 +101,11 @@ export const showMainFile = async (editor: Editor, index: number) => {
   const body = { mainContractId: editor.contractEdit.id, referenceContractId: null, pdfFilePath: file.path }
   try {
     const { path, size } = await busy(() => fetchPdf({ url: AuthApis.viewFileContractByPath, body }, 'File_HD'))
-    if (!isWanted()) return
+    if (!wanted()) return
     editor.set({ fileSizeContract: size })
     show(path, { pathFile: path, fileSize: size })
   } catch (error) {
-    if (isWanted()) await tell(error, 'File of an edited contract')
+    if (wanted()) await tell(error, 'File of an edited contract')
   }
 }
 

@@ -1,7 +1,7 @@
+import { showMessage } from '@/core/alerts'
 import { ask, answered, tellFailure } from '@/core/api/answers'
 import { ApiRequestNoneEncode, READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
-import { showMessage } from '@/core/alerts'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { sameId } from '@/core/ids'

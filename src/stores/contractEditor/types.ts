@@ -1,9 +1,9 @@
 import type { Id } from '@/core/api/endpoints'
 import type { ExternalPartnerPermission } from '@/core/constants'
 import type { ContractTemplate, FlowUser, Party } from '@/stores/contractDetail/types'
-import type { Contract, ContractFile, ContractShare, LinkedContract, SignPosition } from '@/stores/contractList/types'
 import type { AutoNumber } from '@/stores/contractEditor/form/preset'
 import type { FormField } from '@/stores/contractEditor/form/types'
+import type { Contract, ContractFile, ContractShare, LinkedContract, SignPosition } from '@/stores/contractList/types'
 
 /** Where somebody signs: the top left corner on the page of `core/pageGeometry`. */
 export type SignatureBox = { page?: Id; x: number; y: number; name?: string; signaturePositionId?: Id }

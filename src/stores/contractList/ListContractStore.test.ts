@@ -5,8 +5,8 @@ import { ListContractType } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
-import { ListContractStore } from '@/stores/contractList/ListContractStore'
 import { packageProblem } from '@/stores/contractList/contractPackages'
+import { ListContractStore } from '@/stores/contractList/ListContractStore'
 
 const { PENDING_CONTRACT, MY_CREATED_CONTRACT, CREATED_BY_BUSINESS_CONTRACT, SHARED_FROM_PARTNER } = ListContractType
 const refusal = refused('Từ chối')

@@ -3,13 +3,13 @@ import { ask } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { ContractStatus, ListContractType, listFilter, PermissionType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
+import { ContractLists } from '@/stores/contractList/ContractLists'
 import { checkPackages } from '@/stores/contractList/contractPackages'
 import { filterChips } from '@/stores/contractList/filterChips'
 import { contractRequest, isDigitalList } from '@/stores/contractList/listRequests'
 import { tellRefusal } from '@/stores/contractList/refusals'
 import type { ContractListFilter, ContractPage, ContractStatusCount, Period } from '@/stores/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
-import { ContractLists } from '@/stores/contractList/ContractLists'
 
 const NO_FILTER: ContractListFilter = {
   dateStart: undefined,

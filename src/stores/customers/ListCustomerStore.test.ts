@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { answers, inTurn, LOST, refused, sent, serve } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
+import { answers, inTurn, LOST, refused, sent, serve } from '@/core/api/testService'
 import { ModalController } from '@/core/dialogs'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'

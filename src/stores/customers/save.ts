@@ -1,7 +1,7 @@
 import { toJS } from 'mobx'
+import { showMessage } from '@/core/alerts'
 import { ask, answered, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
-import { showMessage } from '@/core/alerts'
 import { i18n } from '@/core/i18n'
 import { nameOf, sameId } from '@/core/ids'
 import { SessionEnded } from '@/core/session'

@@ -8,8 +8,8 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
-import { EditionStore } from '@/stores/shared/EditionStore'
 import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/home/quota'
+import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** The service has nothing to say about this to the user. */
 const SILENT = '0x00129'

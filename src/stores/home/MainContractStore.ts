@@ -4,10 +4,10 @@ import { AuthApis } from '@/core/api/endpoints'
 import { formatDateYYYYMMDD } from '@/core/dates'
 import { Latest } from '@/core/latest'
 import type { CareNotice } from '@/stores/home/careNotices'
-import { listAccess } from '@/stores/home/listAccess'
-import { NO_COUNTERS, STATISTICS } from '@/stores/home/statistics'
 import { HomeStore } from '@/stores/home/HomeStore'
+import { listAccess } from '@/stores/home/listAccess'
 import { NO_PACKAGES, warningCode } from '@/stores/home/quota'
+import { NO_COUNTERS, STATISTICS } from '@/stores/home/statistics'
 
 /** The contract editions' home: counters, what is left of the service packages, notices, unread notifications. */
 export class MainContractStore extends HomeStore {

@@ -9,8 +9,8 @@ import { Latest } from '@/core/latest'
 import { Icons } from '@/core/pictures'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
-import { credentialHelperInstant } from '@/stores/signIn/credentials'
 import { EditionStore } from '@/stores/shared/EditionStore'
+import { credentialHelperInstant } from '@/stores/signIn/credentials'
 
 /** What the service knows of a link. */
 type LinkRecord = { type?: string; email?: string | null }

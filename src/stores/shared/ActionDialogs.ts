@@ -102,9 +102,9 @@ export class ActionDialogs<Own extends string> extends EditionStore {
       icon: Icons.ERROR_CIRCLE,
       highlightedText: [label, text('shortenFunc.cancelFlowAskingHighlight')],
       onConfirmCallback: async () => {
-        const isWanted = this.openings.join()
+        const wanted = this.openings.join()
         await afterDialog()
-        if (isWanted()) this.open('cancelFlow', request)
+        if (wanted()) this.open('cancelFlow', request)
       },
     })
   }

@@ -72,7 +72,7 @@ export const whenFree = (show: () => void) => afterQuiet(isFree, show)
 
 const openings = new Latest()
 
-type Opening = (isWanted: () => boolean) => void
+type Opening = (wanted: () => boolean) => void
 
 const openOnce = (mayOpen: () => boolean, open: Opening) => {
   const isLast = openings.begin()
@@ -81,15 +81,15 @@ const openOnce = (mayOpen: () => boolean, open: Opening) => {
   const edition = sessionEdition(loginStore)
   const isSameSession = () => userId === loginStore.userId && edition === sessionEdition(loginStore)
   // What was asked for before the sign-in is for whoever signs in.
-  const isWanted = () => isLast() && (!userId || isSameSession())
+  const wanted = () => isLast() && (!userId || isSameSession())
   const isOpen = mayOpen()
-  afterQuiet(mayOpen, () => isWanted() && open(isWanted))
+  afterQuiet(mayOpen, () => wanted() && open(wanted))
   return isOpen
 }
 
 /**
  * The last one asked for counts, and only for the user who asked, in the edition they were in. Says whether it opens
- * now; otherwise tell the user that it will. `isWanted` is for an `open` that loads something: it turns false when
+ * now; otherwise tell the user that it will. `wanted` is for an `open` that loads something: it turns false when
  * something else is asked for meanwhile.
  */
 export const openWhenFree = (open: Opening) => openOnce(isFree, open)

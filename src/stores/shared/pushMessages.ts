@@ -11,11 +11,11 @@ import { localNotifications } from '@/platform/localNotifications'
 import { appInstanceId, logError, logLine } from '@/platform/monitoring'
 import { push } from '@/platform/push'
 import type { PushData, PushMessage } from '@/platform/push.types'
-import { sessionEdition } from '@/stores/signIn/attempt'
 import { openWhenFree } from '@/stores/shared/gate'
 import { CHANNEL, LocalNotificationService } from '@/stores/shared/localNotifications'
 import { DIGITISED, targetOf } from '@/stores/shared/messageTarget'
 import { selectContract, showScreen } from '@/stores/shared/showContract'
+import { sessionEdition } from '@/stores/signIn/attempt'
 
 type Contract = { id: string; code: string; name: string; [field: string]: unknown }
 
@@ -120,21 +120,21 @@ class FCMServiceImpl {
     const target = targetOf(data)
     if (!target) return forgetOpened()
     this.overtake()
-    const isOpen = openWhenFree((isWanted) => void this.open(data.contractId, target, isReplay, isWanted))
+    const isOpen = openWhenFree((wanted) => void this.open(data.contractId, target, isReplay, wanted))
     if (!isOpen && !isReplay) showToastInfo(i18n.t('popUp.opensLater'))
   }
 
-  private async open(contractId: string, target: string, isReplay: boolean, isWanted: () => boolean) {
+  private async open(contractId: string, target: string, isReplay: boolean, wanted: () => boolean) {
     try {
       const isSameSession = rootStore().loginStore.attempts.join()
       const reply = contractId ? await this.loadContract(contractId) : undefined
-      if (!isWanted() || !isSameSession()) return
+      if (!wanted() || !isSameSession()) return
       const isDigitised = target === DIGITISED
       if (reply) this.selectContract(contractId, reply, isDigitised)
       showScreen(target)
       if (!reply || reply.success || isDigitised || isReplay) await forgetOpened()
     } catch (error) {
-      if (isWanted()) await tellFailure(error, 'opened message')
+      if (wanted()) await tellFailure(error, 'opened message')
     }
   }
 

@@ -1,10 +1,10 @@
 import { RouterName } from '@/core/constants'
 import { openScreens, replace, RootNavigation } from '@/core/navigationRef'
 import { rootStore } from '@/core/root'
-import { DIGITISED } from '@/stores/shared/messageTarget'
-import { sessionEdition } from '@/stores/signIn/attempt'
 import type { Origin } from '@/stores/contractDetail/types'
 import type { Contract } from '@/stores/contractList/types'
+import { DIGITISED } from '@/stores/shared/messageTarget'
+import { sessionEdition } from '@/stores/signIn/attempt'
 
 /** Two names for one screen, which shows the selected contract: one above the other, both would show the same. */
 const TWINS = { [RouterName.DETAIL_CONTRACT]: DIGITISED, [DIGITISED]: RouterName.DETAIL_CONTRACT } as const

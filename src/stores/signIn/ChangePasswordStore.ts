@@ -8,8 +8,8 @@ import { i18n } from '@/core/i18n'
 import { SessionEnded } from '@/core/session'
 import { storage, StorageKeys } from '@/core/storage'
 import { device } from '@/platform/device'
-import { changeRules, entryErrors, meetsAll } from '@/stores/signIn/passwordRules'
 import { EditionStore } from '@/stores/shared/EditionStore'
+import { changeRules, entryErrors, meetsAll } from '@/stores/signIn/passwordRules'
 
 /** Refusals after which the user only corrects what stands in the form. */
 const KEEPS_ENTRY = ['0x00115', '0x00126']
@@ -156,7 +156,7 @@ export class ChangePasswordStore extends EditionStore {
     }
   }
 
-  /** A change whose answer is lost may have been made: the old password would be refused then, here and at the sign-in. */
+  /** A change whose answer is lost may have been made: the old password is refused then, here and at the sign-in. */
   private async change(request: Change): Promise<ApiReply<Changed>> {
     const done = { success: true, data: null } as const
     if (await this.isMade()) return done

@@ -1,6 +1,6 @@
+import { firstDuty } from '@/stores/shared/firstDuty'
 import { isInternalSession, sessionEdition } from '@/stores/signIn/attempt'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
-import { firstDuty } from '@/stores/shared/firstDuty'
 
 const EXPIRES_SOON = '9'
 

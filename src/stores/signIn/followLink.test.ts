@@ -5,8 +5,8 @@ import { SCOPE_TYPES } from '@/core/constants'
 import { navigationRef, RootNavigation } from '@/core/navigationRef'
 import { publishRoot } from '@/core/root'
 import type { Store } from '@/core/store'
-import { followLink } from '@/stores/signIn/followLink'
 import { openWhenFree } from '@/stores/shared/gate'
+import { followLink } from '@/stores/signIn/followLink'
 
 vi.mock('@/core/navigationRef', () => ({
   navigationRef: { navigate: vi.fn(), canGoBack: vi.fn() },

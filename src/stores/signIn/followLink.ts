@@ -10,9 +10,9 @@ import { showToastInfo } from '@/core/toasts'
 import { getLaunchLink, onLink } from '@/platform/links'
 import { logError } from '@/platform/monitoring'
 import { NativeToast } from '@/platform/nativeToast'
-import { type DeepLinkModel, documentOf, type Link, listOf, readLink } from '@/stores/signIn/deepLinks'
 import { openForAnybody, openWhenFree } from '@/stores/shared/gate'
 import { selectContract, showScreen } from '@/stores/shared/showContract'
+import { type DeepLinkModel, documentOf, type Link, listOf, readLink } from '@/stores/signIn/deepLinks'
 
 /** The link that started the app. The login screen takes it up, once it can be left for what the link opens. */
 export const followLaunchLink = async () => {

@@ -1,6 +1,6 @@
 import { readParameter } from '@/core/api/parameters'
-import { CodeParams } from '@/core/constants'
 import { isInternalApp } from '@/core/build'
+import { CodeParams } from '@/core/constants'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 /** A length of time that the service sets, or the app's own. */

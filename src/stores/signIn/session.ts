@@ -6,11 +6,11 @@ import { restoreFirstValues } from '@/core/observableStore'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import type { PushData } from '@/platform/push.types'
+import { LocalNotificationService } from '@/stores/shared/localNotifications'
+import { FCMService } from '@/stores/shared/pushMessages'
 import { DEFAULT_SECONDS, isInternalSession, sessionApis } from '@/stores/signIn/attempt'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/signIn/types'
-import { LocalNotificationService } from '@/stores/shared/localNotifications'
-import { FCMService } from '@/stores/shared/pushMessages'
 
 /** All that the next user finds of a session: the edition, whose host is asked first, and what the start has read. */
 const SURVIVORS: (keyof LoginStore)[] = [

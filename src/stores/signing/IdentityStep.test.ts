@@ -4,8 +4,8 @@ import { answers, hold, LOST, refused, sent, serve } from '@/core/api/testServic
 import { SIGNING_METHOD } from '@/core/constants'
 import { Store } from '@/core/store'
 import { placesToSign } from '@/stores/signing/engine/photographs'
-import { leaveContract, returnToContract } from '@/stores/signing/leaving'
 import type { IdentityStep } from '@/stores/signing/IdentityStep'
+import { leaveContract, returnToContract } from '@/stores/signing/leaving'
 import type { SignatureBox } from '@/stores/signing/types'
 
 vi.mock('@/stores/signing/leaving')

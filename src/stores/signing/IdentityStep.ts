@@ -1,9 +1,9 @@
+import { showMessage } from '@/core/alerts'
 import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
-import { showMessage } from '@/core/alerts'
 import { Latest } from '@/core/latest'
-import type { SignEntity } from '@/stores/signing/types'
 import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
+import type { SignEntity } from '@/stores/signing/types'
 
 type SignableContract = { contractSignEntityList?: SignEntity[] | null }
 

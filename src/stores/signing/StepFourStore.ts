@@ -1,13 +1,13 @@
+import { showMessage } from '@/core/alerts'
 import { ask, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
-import { showMessage } from '@/core/alerts'
 import { Latest } from '@/core/latest'
 import { showToastError, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Refusal } from '@/stores/contractList/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { chooseMethodAgain, leaveContract, returnToContract } from '@/stores/signing/leaving'
 import type { OtpPosition } from '@/stores/signing/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 type Refused = {
   /** What is said in place of the service's words. */

@@ -5,6 +5,7 @@ import { busy } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { listMethods, loadIdentityChecks, loadLatest, loadMethods, loadRules } from '@/stores/signing/method/load'
 import {
   firstMethod,
@@ -15,7 +16,6 @@ import {
   type SigningParty,
 } from '@/stores/signing/method/methods'
 import type { SignData, SigningMethodItem } from '@/stores/signing/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** No row of the list. */
 const NOTHING_CHOSEN = ''

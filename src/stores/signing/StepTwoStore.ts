@@ -6,6 +6,8 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { filterAllowedCharacters } from '@/core/text'
 import { showToastInfo } from '@/core/toasts'
+import { EditionStore } from '@/stores/shared/EditionStore'
+import { pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
 import {
   availableKeys,
   firstSource,
@@ -22,8 +24,6 @@ import {
   textOf,
   type TypedTexts,
 } from '@/stores/signing/look/look'
-import { EditionStore } from '@/stores/shared/EditionStore'
-import { pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
 
 /** Users of these types sign as customers. */
 const CUSTOMERS: number[] = [

@@ -1,5 +1,5 @@
-import type { Id } from '@/core/api/endpoints'
 import { type CloudCaProvider, normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProvider'
+import type { Id } from '@/core/api/endpoints'
 import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { AccountType, SIGNING_METHOD } from '@/core/constants'
 import { placeAt, type Sheet } from '@/core/pageGeometry'
@@ -9,12 +9,13 @@ import { isConnected } from '@/platform/network'
 import type { Point } from '@/platform/pdfGeometry'
 import { velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { Contract, ContractFile } from '@/stores/contractList/types'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { shownPicture, rowsOfBoxes, rowsToConfirm, rowWithoutBox } from '@/stores/signing/engine/checks'
-import { contractProtocol, type Protocol } from '@/stores/signing/engine/protocol'
+import { signByPhotographs } from '@/stores/signing/engine/photographs'
 import { inRotation, placeOf, positionItems } from '@/stores/signing/engine/positionItems'
+import { contractProtocol, type Protocol } from '@/stores/signing/engine/protocol'
 import type { SigningRun, WayOut } from '@/stores/signing/engine/run'
 import { openSession, startingBoxes } from '@/stores/signing/engine/session'
-import { signByPhotographs } from '@/stores/signing/engine/photographs'
 import { sign, signByCode, signIdentified } from '@/stores/signing/engine/sign'
 import { inviteToSurvey } from '@/stores/signing/engine/survey'
 import { leaveContract, readAgain, returnToContract } from '@/stores/signing/leaving'
@@ -28,7 +29,6 @@ import type {
   SignData,
   SignEntity,
 } from '@/stores/signing/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** These sign through a service of their own, which calls the boxes "combine". */
 const COMBINED: number[] = [SIGNING_METHOD.CLOUD_CA, SIGNING_METHOD.EASY_CA]

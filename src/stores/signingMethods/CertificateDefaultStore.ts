@@ -3,8 +3,8 @@ import { READ_SECONDS } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
-import type { SigningMethod } from '@/stores/signingMethods/types'
 import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** The enterprise's signing methods, of which one can be signed with by default. */
 export class CertificateDefaultStore extends PagedList<SigningMethod> {

@@ -5,6 +5,7 @@ import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { showToastError } from '@/core/toasts'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { certificateRows, isValidTomorrow, mayBePicked } from '@/stores/signingMethods/foundCertificates'
 import {
   cleanPhoneNumber,
@@ -13,7 +14,6 @@ import {
   phoneError,
 } from '@/stores/signingMethods/phoneNumbers'
 import type { CertificateRow, FoundCertificate, PickedCertificate, Provider } from '@/stores/signingMethods/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 export type Request = [url: string, body?: object]
 

@@ -4,9 +4,9 @@ import { segment } from '@/core/api/endpoints'
 import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
 import type { PickedPicture } from '@/platform/pickPicture.types'
-import type { Manager } from '@/stores/signingMethods/types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { OF_A_METHOD, pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
+import type { Manager } from '@/stores/signingMethods/types'
 
 /** What a new signing method and a registered one have in common: who manages it, and the picture of the signature. */
 export abstract class SignatureEditor extends EditionStore {

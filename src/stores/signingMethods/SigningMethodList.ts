@@ -6,10 +6,10 @@ import { PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastInfo, showToastSuccess } from '@/core/toasts'
+import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
 import { changed } from '@/stores/signingMethods/changes'
 import { getListSigningMethod, lockQuestion } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethod, Synchronisation } from '@/stores/signingMethods/types'
-import { PAGE_SIZE, PagedList } from '@/stores/shared/PagedList'
 
 /** The signing methods of an enterprise. Its screen makes one each time it opens. */
 export class SigningMethodList extends PagedList<SigningMethod> {

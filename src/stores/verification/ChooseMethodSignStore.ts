@@ -5,9 +5,9 @@ import { i18n } from '@/core/i18n'
 import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
 import { logError } from '@/platform/monitoring'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { certificateRows, isValidTomorrow } from '@/stores/signingMethods/foundCertificates'
 import type { CertificateRow, FoundCertificate, Provider } from '@/stores/signingMethods/types'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Where the certificate is that proves an identity: on a SIM card, or at a remote-signing service. */
 export const CertificateHome = { SIM_CA: 0, CLOUD_CA: 1 } as const

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
-import { SOURCE } from '@/stores/signing/look/look'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
+import { SOURCE } from '@/stores/signing/look/look'
 
 /** What the signature under the terms of a verification looks like. */
 export class ChoosePhotoSignStore extends EditionStore {

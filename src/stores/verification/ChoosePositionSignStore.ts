@@ -4,10 +4,10 @@ import { placeAt, type Sheet, SIGNATURE_BOX } from '@/core/pageGeometry'
 import { screenHeight, screenWidth } from '@/core/scaling'
 import { showToastError, showToastInfo } from '@/core/toasts'
 import type { Point } from '@/platform/pdfGeometry'
+import { EditionStore } from '@/stores/shared/EditionStore'
 import { formatPhoneNumber } from '@/stores/signingMethods/phoneNumbers'
 import { CertificateHome } from '@/stores/verification/ChooseMethodSignStore'
 import { ProofType, sendProof } from '@/stores/verification/proof'
-import { EditionStore } from '@/stores/shared/EditionStore'
 
 /** Where the box waits for the user, from the top left corner of the view. */
 const START: Point = { x: screenWidth / 3, y: screenHeight / 4 }

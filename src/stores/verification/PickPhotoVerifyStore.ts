@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
-import { ProofType, sendProof } from '@/stores/verification/proof'
 import { IdentityPhotos } from '@/stores/shared/IdentityPhotos'
+import { ProofType, sendProof } from '@/stores/verification/proof'
 
 /** The photographs that prove who the user is. */
 export class PickPhotoVerifyStore extends IdentityPhotos {

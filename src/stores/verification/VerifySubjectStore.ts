@@ -1,7 +1,7 @@
 import { restoreFirstValues } from '@/core/observableStore'
 import type { ProfileUpdate } from '@/stores/profile/profile'
-import { firstScreenOf } from '@/stores/signIn/firstScreen'
 import { EditionStore } from '@/stores/shared/EditionStore'
+import { firstScreenOf } from '@/stores/signIn/firstScreen'
 
 /** Who has to be proved: the holder of the account, as the profile says or as the verification is to change it. */
 export class VerifySubjectStore extends EditionStore {

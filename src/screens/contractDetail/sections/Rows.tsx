@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
-import type { Id } from '@/core/api/endpoints'
 import { StyleSheet, View } from 'react-native'
+import type { Id } from '@/core/api/endpoints'
 import { AppColors } from '@/core/constants'
 import { horizontalScale } from '@/core/scaling'
 

@@ -1,11 +1,11 @@
 import { ContractStatus, ENT_TYPE, EnumAuthorizeSetupStatus, ListContractType, SIGN_PLATFORM } from '@/core/constants'
-import { navigationRef } from '@/core/navigationRef'
 import { RouterName } from '@/core/constants/routes'
+import { navigationRef } from '@/core/navigationRef'
 import { Icons, Pictures } from '@/core/pictures'
 import type { MenuEntry } from '@/screens/contractList/rowMenu'
-import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { Contract } from '@/stores/contractList/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type Situation = {
   listType: number

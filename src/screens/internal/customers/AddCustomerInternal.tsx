@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
-import { CustomerWizard } from '@/screens/customers/CustomerWizard'
 import { ContactFields, CustomerStep } from '@/screens/customers/CustomerSteps'
+import { CustomerWizard } from '@/screens/customers/CustomerWizard'
 import { FilesStep } from '@/screens/customers/FilesStep'
 
 const STEPS = [

@@ -12,9 +12,9 @@ import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { MethodSheet } from '@/screens/internal/signingMethods/MethodSheet'
 import { MethodList } from '@/screens/signingMethods/MethodList'
-import type { SigningMethod } from '@/stores/signingMethods/types'
-import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
 import { LIST_SIGNING_METHOD, ownerOf } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
+import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** The signing methods of the user, or of their enterprise. */
 export const ListSignatureInternal = observer(() => {

@@ -4,8 +4,8 @@ import { translate } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import { useStore } from '@/core/storeContext'
 import { MethodDetail } from '@/screens/signingMethods/MethodDetail'
-import type { SigningMethod } from '@/stores/signingMethods/types'
 import { type PageOptions, SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 type Props = PageOptions & { item?: SigningMethod; onClose: () => void }
 

@@ -2,8 +2,8 @@ import { EMAIL_REGEX, NUMBER_REGEX, ValidateInfoContract } from '@/core/constant
 import { isValidDate, parseRobust } from '@/core/dates'
 import { i18n } from '@/core/i18n'
 import { isShownNumber, plainNumber } from '@/stores/contractEditor/form/numbers'
-import { isUnreadable } from '@/stores/contractEditor/form/words'
 import { type FormField, isNumber, kindOf, namesDate, TypeInput } from '@/stores/contractEditor/form/types'
+import { isUnreadable } from '@/stores/contractEditor/form/words'
 
 const { REQUIRED, MINLENGTH, MAXLENGTH } = ValidateInfoContract
 

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { i18n } from '@/core/i18n'
+import { recompute } from '@/stores/contractEditor/form/computed'
 import {
   chooseCustomer,
   chooseOption,
@@ -8,7 +9,6 @@ import {
   leaveField,
   toggleOption,
 } from '@/stores/contractEditor/form/edit'
-import { recompute } from '@/stores/contractEditor/form/computed'
 import { getValueOfFormula } from '@/stores/contractEditor/form/formula'
 import { formatTyped, formatValue, handleFormat, typingForm } from '@/stores/contractEditor/form/numbers'
 import {

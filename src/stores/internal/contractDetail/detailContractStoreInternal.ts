@@ -56,11 +56,11 @@ export class detailContractStoreInternal extends DetailContract_Store {
 
   async comp() {
     const reading = super.comp()
-    const isWanted = this.loads.join()
-    void loadRelated(this, isWanted)
+    const wanted = this.loads.join()
+    void loadRelated(this, wanted)
     await reading
-    if (!isWanted()) return
-    if (this.contract.documentType === TypeDocument.AGREE_CANCEL) void loadCancelled(this, isWanted)
+    if (!wanted()) return
+    if (this.contract.documentType === TypeDocument.AGREE_CANCEL) void loadCancelled(this, wanted)
     void fetchLeftOverItems(this)
   }
 
@@ -80,8 +80,8 @@ export class detailContractStoreInternal extends DetailContract_Store {
     return openCancelled(this, document)
   }
 
-  readContract(isWanted: () => boolean) {
-    return readDocument(this, isWanted)
+  readContract(wanted: () => boolean) {
+    return readDocument(this, wanted)
   }
 
   takeSigners(signers: Signers) {

@@ -24,15 +24,15 @@ const takeDigitised = (detail: Detail, data: DigitisedContract) => {
 }
 
 /** Digitised documents have their own records, whose numbers ordinary documents have as well. */
-export const readDocument = async (detail: Detail, isWanted: () => boolean) => {
+export const readDocument = async (detail: Detail, wanted: () => boolean) => {
   const { id } = detail.contractInfo
   if (detail.isDigitised) {
     const reply = await get<DigitisedContract>(detail, AuthApisInternal.getInfomationDigitalContract(id))
-    if (!isWanted()) return
+    if (!wanted()) return
     return reply.success ? takeDigitised(detail, reply.data) : detail.alertError(reply)
   }
   const reply = await get<ContractDetail>(detail, AuthApisInternal.getInfomationAcceptSign(id))
-  if (!isWanted()) return
+  if (!wanted()) return
   return reply.success ? takeDocument(detail, reply.data) : detail.alertError(reply)
 }
 
@@ -47,14 +47,14 @@ const relationsOf = async (id: Id, query = '') => {
   }
 }
 
-export const loadRelated = async (detail: Detail, isWanted: () => boolean) => {
+export const loadRelated = async (detail: Detail, wanted: () => boolean) => {
   const relateDocuments = await relationsOf(detail.contractInfo.id)
-  if (isWanted()) detail.set({ relateDocuments })
+  if (wanted()) detail.set({ relateDocuments })
 }
 
-export const loadCancelled = async (detail: Detail, isWanted: () => boolean) => {
+export const loadCancelled = async (detail: Detail, wanted: () => boolean) => {
   const { parentId } = detail.contract
   if (!parentId) return
   const cancelDocuments = await relationsOf(parentId, '?isAgreeCancel=true')
-  if (isWanted()) detail.set({ cancelDocuments })
+  if (wanted()) detail.set({ cancelDocuments })
 }

@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/endpoints'
 import {
   ContractStatus,
   ContractUserRole,
@@ -7,7 +8,6 @@ import {
   SIGN_PLATFORM,
   USER_TYPE,
 } from '@/core/constants'
-import type { Id } from '@/core/api/endpoints'
 import { turnOf } from '@/stores/contractDetail/permissions'
 import type { FlowUser, Party } from '@/stores/contractDetail/types'
 import type { Contract } from '@/stores/contractList/types'

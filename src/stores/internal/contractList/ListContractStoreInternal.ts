@@ -4,11 +4,11 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ContractProgress, ContractStatus, ContractStatusNew, ListContractType } from '@/core/constants'
 import { getStatusesByListType } from '@/core/statusWordsInternal'
 import { logError } from '@/platform/monitoring'
+import { ContractLists } from '@/stores/contractList/ContractLists'
 import type { ContractPage } from '@/stores/contractList/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 import { documentRequest } from '@/stores/internal/contractList/documentRequests'
 import type { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
-import { ContractLists } from '@/stores/contractList/ContractLists'
 import { PAGE_SIZE, type PageLoad } from '@/stores/shared/PagedList'
 
 type StatusAmount = { status: number; amount: number }

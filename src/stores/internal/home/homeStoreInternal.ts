@@ -4,6 +4,7 @@ import { READ_SECONDS } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
+import type { Packages } from '@/stores/home/quota'
 import {
   CHARTS,
   type ChartType,
@@ -13,7 +14,6 @@ import {
   statusInList,
 } from '@/stores/internal/home/statistics'
 import { EditionStore } from '@/stores/shared/EditionStore'
-import type { Packages } from '@/stores/home/quota'
 
 /** The user's own documents whose signing flow somebody else sets up. */
 const OF_OTHERS = 8

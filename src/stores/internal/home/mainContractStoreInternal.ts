@@ -2,10 +2,10 @@ import { runInAction } from 'mobx'
 import { ask, ifKnown } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
-import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
-import { packageWarning } from '@/stores/internal/home/packageWarning'
 import { HomeStore } from '@/stores/home/HomeStore'
 import type { Expiries } from '@/stores/home/quota'
+import { listAccessInternal } from '@/stores/internal/home/listAccessInternal'
+import { packageWarning } from '@/stores/internal/home/packageWarning'
 
 /** Where each number of the service's answer goes. */
 const COUNTERS = {

@@ -1,6 +1,6 @@
 import { ENT_TYPE, FeaturePermission as P, USER_TYPE } from '@/core/constants'
-import type { LoginStore } from '@/stores/signIn/LoginStore'
 import { seesCustomers } from '@/stores/internal/customers/access'
+import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type Login = Pick<LoginStore, 'enterpriseType' | 'userType' | 'permissionDTOS'>
 

@@ -2,6 +2,7 @@ import { AuthApisInternal } from '@/core/api/endpoints'
 import { ListContractType, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { showToastError } from '@/core/toasts'
+import type { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 import { begin } from '@/stores/signing/engine/attempt'
 import { type SigningEnd, SigningRun } from '@/stores/signing/engine/run'
 import { brokenOff, failureOf, ifAnswered, post } from '@/stores/signing/engine/service'
@@ -9,7 +10,6 @@ import { leaveSigning } from '@/stores/signing/leaving'
 import { approveWhenAsked } from '@/stores/signing/remote/approval'
 import { dropRegistration } from '@/stores/signing/remote/phone'
 import { connectRemotely, signRemotely } from '@/stores/signing/remoteSigning'
-import type { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 
 /** Many documents are signed by one request and one approval. Their list follows what becomes of them. */
 

@@ -2,9 +2,9 @@ import { expect, it } from 'vitest'
 import { sent, serve } from '@/core/api/testService'
 import { observableStore } from '@/core/observableStore'
 import { Store } from '@/core/store'
-import type { SigningMethod } from '@/stores/signingMethods/types'
-import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
 import type { Mode } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
+import { SigningMethodListInternal } from '@/stores/internal/signingMethods/SigningMethodListInternal'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 it.each<[Mode, number, string]>([
   ['personal', 2, '/digital-certificate/personal/change-status/11'],

@@ -6,8 +6,6 @@ import { i18n } from '@/core/i18n'
 import { withoutNulls } from '@/core/nulls'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
-import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
-import type { Provider, SigningMethod } from '@/stores/signingMethods/types'
 import {
   lockQuestionInternal,
   lockUrlOf,
@@ -15,6 +13,8 @@ import {
   ownerOf,
 } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
+import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
+import type { Provider, SigningMethod } from '@/stores/signingMethods/types'
 
 /** The signing methods of the user, or of their enterprise. */
 export class SigningMethodListInternal extends SigningMethodList {

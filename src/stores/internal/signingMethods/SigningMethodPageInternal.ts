@@ -3,13 +3,13 @@ import { isRefusedWith } from '@/core/api/answers'
 import { internalEdition } from '@/core/edition'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
-import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
-import type { SigningMethod } from '@/stores/signingMethods/types'
 import {
   lockQuestionInternal,
   lockUrlOf,
   type Mode,
 } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
+import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
+import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** The user may see the method in the list, and no more. */
 const ONLY_TO_LOOK_AT = '0x00103'

@@ -13,10 +13,10 @@ import { showToastError, showToastSuccess } from '@/core/toasts'
 import { makeForm } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import type { PickedPicture } from '@/platform/pickPicture.types'
+import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 import { tellDoubt } from '@/stores/signingMethods/changes'
 import { SignatureEditor } from '@/stores/signingMethods/SignatureEditor'
 import type { FoundCertificate, SigningMethodDetail } from '@/stores/signingMethods/types'
-import type { RenewedMethod } from '@/stores/internal/signingMethods/types'
 
 const ENTERPRISE = 1
 

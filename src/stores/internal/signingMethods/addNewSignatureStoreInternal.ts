@@ -1,9 +1,9 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { DATE_PATTERNS, formatDate } from '@/core/dates'
+import { type Mode, ownerOf } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 import { AddNewSignatureStore } from '@/stores/signingMethods/AddNewSignatureStore'
 import { creationOf, type NewMethod } from '@/stores/signingMethods/newMethod'
 import type { MethodKind } from '@/stores/signingMethods/types'
-import { type Mode, ownerOf } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 
 const withOffset = (date: unknown) => formatDate(date, DATE_PATTERNS.WITH_OFFSET) || null
 

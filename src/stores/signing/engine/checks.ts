@@ -1,6 +1,6 @@
-import { fileNumber } from '@/stores/signing/engine/positionItems'
 import type { ApprovalPosition } from '@/stores/contractDetail/types'
 import type { ContractFile } from '@/stores/contractList/types'
+import { fileNumber } from '@/stores/signing/engine/positionItems'
 import type { ResultRow, SignatureBox } from '@/stores/signing/types'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 

@@ -1,7 +1,7 @@
 import { showMessage } from '@/core/alerts'
 import { ask } from '@/core/api/answers'
-import { AuthApis, type Id } from '@/core/api/endpoints'
 import { type ApiReply, withQuery } from '@/core/api/client'
+import { AuthApis, type Id } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { withoutNulls } from '@/core/nulls'
 import { restoreFirstValues } from '@/core/observableStore'

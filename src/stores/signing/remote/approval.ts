@@ -1,5 +1,5 @@
-import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { VelunaApis } from '@/core/api/endpoints'
+import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { VelunaSDKErrorIOS } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'

@@ -1,5 +1,5 @@
-import { RemoteSigningRefusal, type VelunaUserInfo } from '@/core/api/remoteSigning'
 import { VelunaApis } from '@/core/api/endpoints'
+import { RemoteSigningRefusal, type VelunaUserInfo } from '@/core/api/remoteSigning'
 import { CONFIGS } from '@/core/config'
 import { VelunaAPIError } from '@/core/constants'
 import { afterDialog, busy, ModalController } from '@/core/dialogs'

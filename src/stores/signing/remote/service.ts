@@ -1,6 +1,6 @@
 import { getCloudCAProviderDisplayName } from '@/core/api/cloudCaProvider'
-import { formHeaders, RemoteSigningRefusal } from '@/core/api/remoteSigning'
 import { VelunaApis } from '@/core/api/endpoints'
+import { formHeaders, RemoteSigningRefusal } from '@/core/api/remoteSigning'
 import { VELUNA_CONFIG } from '@/core/config'
 import { VelunaAPIError } from '@/core/constants'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { ExpandableCard } from '@/components/layout/ExpandableCard'
 import { PersonHeader } from '@/components/layout/PersonHeader'
 import { getInternalStatusColor } from '@/core/statusWordsInternal'
-import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
-import { METHODS } from '@/screens/contractDetail/sections/signMetadata'
 import { STEP } from '@/screens/contractDetail/sections/progress'
+import { METHODS } from '@/screens/contractDetail/sections/signMetadata'
+import { SignMetadataView } from '@/screens/contractDetail/sections/SignMetadataView'
 import type { FlowUser } from '@/stores/contractDetail/types'
 
 /** What a header needs to show a word of the internal edition in its colours. */
