@@ -249,6 +249,17 @@ it('lets the user in once the certificate has approved', async () => {
   expect(sent('register-device')).toHaveLength(1)
 })
 
+it('makes the account of the edition the present one, also after a second step', async () => {
+  await secondStep()
+  expect(sent('change-mode')).toHaveLength(0)
+  answers[RESULT] = 'APPROVED'
+  answers['change-mode'] = { permissions: [4] }
+  void login.handleVerifyWithCTS()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(sent('change-mode')).toMatchObject([{ body: { id: 'a2' } }])
+  expect(login).toMatchObject({ ...entered, permissions: [4] })
+})
+
 it('asks for the edition after the approval when the user has no default', async () => {
   await secondStep({ userService: { ...an.userService, isDefault: false } })
   answers[RESULT] = 'APPROVED'

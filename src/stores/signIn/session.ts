@@ -9,6 +9,7 @@ import type { PushData } from '@/platform/push.types'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 import { FCMService } from '@/stores/shared/pushMessages'
 import { DEFAULT_SECONDS, isInternalSession, sessionApis } from '@/stores/signIn/attempt'
+import { syncAccount } from '@/stores/signIn/editionAccount'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/signIn/types'
 
@@ -159,4 +160,12 @@ export const receiveMessages = async (login: LoginStore) => {
   )
   const opened = await storage.load<PushData>(StorageKeys.NOTIFICATION_DATA)
   if (opened) void FCMService.handleOpenNotify(opened, true)
+}
+
+/** The end of every sign-in: the account of its edition is the present one, then the login screen lets the user in. */
+export const letIn = async (login: LoginStore, wanted: () => boolean) => {
+  login.setClearInfo()
+  void receiveMessages(login)
+  await syncAccount(login, wanted)
+  if (wanted()) login.set({ isLoginSuccess: true })
 }

@@ -16,9 +16,8 @@ import {
   validate,
   warn,
 } from '@/stores/signIn/attempt'
-import { syncAccount } from '@/stores/signIn/editionAccount'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
-import { receiveMessages, takeSession } from '@/stores/signIn/session'
+import { letIn, takeSession } from '@/stores/signIn/session'
 import { findCertificate } from '@/stores/signIn/twoStep'
 import type { SignInAnswer, Ticket } from '@/stores/signIn/types'
 
@@ -104,10 +103,7 @@ export const completeSignIn = async (login: LoginStore, answer: SignInAnswer, wa
     login.set({ userName: answer.username })
     return findCertificate(login, wanted)
   }
-  login.setClearInfo()
-  void receiveMessages(login)
-  await syncAccount(login, wanted)
-  if (wanted()) login.set({ isLoginSuccess: true })
+  await letIn(login, wanted)
 }
 
 const rememberEdition = (login: LoginStore, scopeType: number) => {

@@ -8,7 +8,7 @@ import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
 import { failureKey } from '@/stores/signIn/attempt'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
-import { receiveMessages } from '@/stores/signIn/session'
+import { letIn } from '@/stores/signIn/session'
 import type { CloudCertificate } from '@/stores/signIn/types'
 
 const POLL_EVERY = 2000
@@ -70,19 +70,20 @@ const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Appr
 }
 
 const settle = (login: LoginStore, outcome: Outcome) => {
-  if (outcome.kind === 'approved') return approve(login)
+  if (outcome.kind === 'approved') return void approve(login)
   if (outcome.kind === 'refused') return login.set({ messageSignError: outcome.message, signError: true })
   if (outcome.kind === 'over') return
   login.stopTwoStepCheck()
   showToastError(outcome.message)
 }
 
-const approve = (login: LoginStore) => {
+const approve = async (login: LoginStore) => {
   const { isDefault, userServices } = login.userServices
   const mustChoose = login.isVerify === true && (userServices?.length ?? 0) > 1 && !isDefault
   login.stopTwoStepCheck()
   if (mustChoose) return login.setIsShowModalSelectVersionLogin(true)
-  login.setClearInfo()
-  login.set({ isLoginSuccess: true })
-  void receiveMessages(login)
+  const wanted = login.attempts.join()
+  login.set({ loading: true })
+  await letIn(login, wanted)
+  if (wanted()) login.set({ loading: false })
 }
