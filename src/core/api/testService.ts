@@ -1,8 +1,8 @@
 /**
  * The service in tests of stores and screens, which ask the real one until `serve` is called:
  *
- *   serve({ 'contract/detail': { id: 5 }, 'sign/done': refused('Bận') })   later also answers['sign/done'] = LOST
- *   const answer = hold('get-comment')                                     and when it is time: answer([])
+ *   serve({ 'contract/detail': { id: 5 }, 'sign/done': refused('Bận') }), and later answers['sign/done'] = LOST
+ *   const answer = hold('get-comment'), and later answer([])
  *   expect(sent('sign/done')).toEqual([{ contractId: 5 }])
  */
 import { vi } from 'vitest'
