@@ -99,7 +99,10 @@ it('reads the first file alone of documents of the internal edition, ten at a ti
   }
   await ahead.fetchContractsAndCacheFile()
   expect(sent('filter')).toEqual([{ page: 0, pageSize: 12, sorts: { receivedTime: 'DESC' }, statusList: [2] }])
-  await vi.waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(12))
+  const kept = () => Object.values(internal.detailContractStoreInternal.cachedFileMap)
+  const isKept = expect.objectContaining({ downloadStatus: DownloadStatus.COMPLETED })
+  await vi.waitFor(() => expect(kept()).toEqual(Array(12).fill(isKept)))
+  expect(downloadFile).toHaveBeenCalledTimes(12)
   expect(fetched().every((path) => path.includes('a_'))).toBe(true)
 
   const asked = requests().length
