@@ -13,10 +13,10 @@
  *   }
  *
  * - `contract` and `internal` are the hosts of the two edition families, `both` registers on either. `open` routes need
- *   no token. Paths stand below "/quillon-web-api/api"; the first route that fits answers: put "/a/new" before "/a/:id".
+ *   no token. Paths stand below "/quillon-web-api/api". The first route that fits answers, "/a/new" before "/a/:id".
  * - What a handler returns becomes the reply's `data`. `refuse(code, message)` ends it with a refusal (the codes "401"
- *   and "404" are HTTP statuses too), `file(…)` sends a file as it is. `body` is the parsed JSON, the text, or the fields
- *   of a form with its files.
+ *   and "404" are HTTP statuses too), `file(…)` sends a file as it is. `body` is the parsed JSON, the text, or the
+ *   fields of a form with its files.
  * - `world` holds all records (`world.ts`) and may be changed: the next calls see it. On the internal host its
  *   `contracts` are that host's own documents, so routes of `both` act on them. A session is good at the host that
  *   opened it.
