@@ -23,7 +23,7 @@ export type NotificationRecord = {
   reason?: string
 }
 
-type Answer = { totalRow?: number; dataRow?: NotificationRecord[] }
+type Answer = { totalRow?: number; dataRow?: NotificationRecord[] | null }
 
 const WITH_REASON = 70
 
@@ -48,8 +48,9 @@ export class NotificationList extends PagedList<NotificationRecord> {
   protected async requestPage(page: number): Promise<Page<NotificationRecord>> {
     const body = { page, pageSize: PAGE_SIZE, isRead: this.source.isUnread ? false : null }
     const request = ask<Answer | null>(this.source.url, { body, seconds: READ_SECONDS })
-    const { dataRow = [], totalRow } = (await answered(request)) ?? {}
-    return { rows: dataRow.map(splitReason), total: totalRow || dataRow.length }
+    const found = await answered(request)
+    const rows = (found?.dataRow ?? []).map(splitReason)
+    return { rows, total: found?.totalRow || rows.length }
   }
 
   protected takePage(found: Page<NotificationRecord>, isFurther: boolean) {

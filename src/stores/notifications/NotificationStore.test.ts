@@ -71,6 +71,12 @@ it.each([
   expect(detail.isDigitised).toBe(isDigitised)
 })
 
+it('a user without notifications finds an empty list', async () => {
+  serve({ '': { totalRow: 0, dataRow: null } })
+  await store.notificationStore.comp()
+  expect(store.notificationStore.notificationListAll).toMatchObject({ dataSearch: [], error: null })
+})
+
 it('a count that is not exact stays as it is', async () => {
   store.mainStore.setTotalNotiUnread('999+')
   await store.notificationStore.updateStatusNotification(1)

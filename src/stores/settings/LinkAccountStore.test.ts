@@ -84,6 +84,13 @@ it.each([
   expect(toasts.current).toBeNull()
 })
 
+it('says nothing when no account is linked', async () => {
+  answers[AuthApis.getInfoLinked] = null
+  await root.linkAccountStore.getInfoLinked()
+  expect(toasts.current).toBeNull()
+  expect(root.linkAccountStore.linkedAccountInfoList.every(({ email }) => !email)).toBe(true)
+})
+
 it('links nothing when the user chooses no account, or has left before the provider answers', async () => {
   const store = root.linkAccountStore
   getAccessToken.mockResolvedValueOnce(null)

@@ -66,7 +66,7 @@ export class LinkAccountStore extends EditionStore {
       const reply = await ask<string | null>(this.linkRequests.list)
       if (!wanted()) return
       // The list is a text of its own within the reply.
-      if (reply.success && reply.data) this.setDataLinkAccountInfo(parseData(reply.data))
+      if (reply.success) this.setDataLinkAccountInfo(reply.data ? parseData(reply.data) : [])
       else showToastError(reply.message)
     } catch (error) {
       if (wanted()) await tellFailure(error, 'linked accounts')
