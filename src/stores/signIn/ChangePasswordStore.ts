@@ -177,6 +177,7 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   private succeed(data: Changed, onRead: () => void) {
+    this.unanswered = ''
     const { loginStore, mainStore, mainContractStoreInternal } = this.store
     const expiredDateLeft = data?.dayToExpire ?? Infinity
     loginStore.set({ passwordExpired: false, expiredDateLeft })
