@@ -99,8 +99,8 @@ describe.each([
     [true, 'the own one in other letters', { taxCode: PAPER, certificateName: 'ĐINH hoài NAM' }],
     [false, 'another name', { taxCode: PAPER, certificateName: `${NAME} ` }],
     [false, 'another paper', { taxCode: '1', certificateName: NAME }],
-    [false, 'no paper on either side', { certificateName: NAME }, { certificateNo: null }],
-    [false, 'no name on either side', { taxCode: PAPER }, { name: null }],
+    [false, 'no paper on either side', { certificateName: NAME }, { certificateNo: undefined }],
+    [false, 'no name on either side', { taxCode: PAPER }, { name: undefined }],
   ])('gives %s for %s', (isOwn, _case, certificate, stored) => {
     const { profile } = edition.stores(root)
     profile.setdataProfile({ certificateNo: PAPER, name: NAME, ...stored } as Profile)

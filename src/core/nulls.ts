@@ -1,22 +1,20 @@
-/**
- * A record of the service with nothing where it says `null`, at any depth, as a copy. Take answers in by it where a
- * default has to stand in for what is missing.
- */
-export const withoutNulls = <T>(value: T): T => {
-  if (Array.isArray(value)) return value.filter((it) => it !== null).map(withoutNulls) as T
-  if (typeof value !== 'object' || value === null) return value
-  const members = Object.entries(value).filter(([, member]) => member !== null)
-  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)])) as T
-}
+const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object'
 
 /**
- * The same for a record that goes back once it has been changed: its members keep their names, by which `nothingAsNull`
- * makes it again as it came.
+ * A copy of what the service sends, with nothing where it says `null`: there a default stands in. A list of records comes
+ * without holes; one of plain values keeps them, for there a place may mean something.
  */
 export const nullAsNothing = <T>(value: T): T => {
-  if (Array.isArray(value)) return value.filter((it) => it !== null).map(nullAsNothing) as T
+  if (Array.isArray(value))
+    return (value.some(isPlainValue) ? value : value.filter((it) => it !== null)).map(nullAsNothing) as T
   if (typeof value !== 'object' || value === null) return (value ?? undefined) as T
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, nullAsNothing(member)])) as T
 }
 
-export const nothingAsNull = (body: object): object => JSON.parse(JSON.stringify(body, (_, member) => member ?? null))
+/** A record that goes back to the service: the members that came as `null` have kept their names. */
+export const nothingAsNull = <T extends object>(record: T): T =>
+  JSON.parse(JSON.stringify(record, (_, member) => member ?? null))
+
+/** The members that say something, to lay over another record or over defaults. */
+export const told = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, member]) => member != null)) as T

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { tellFailure } from '@/core/api/answers'
+import { answered, ask, needed, submit, tellFailure } from '@/core/api/answers'
+import { ApiRequest } from '@/core/api/client'
+import { serve } from '@/core/api/testService'
+import { nothingAsNull } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import { toasts } from '@/core/toasts'
 import { isConnected } from '@/platform/network'
@@ -16,4 +19,21 @@ test.each([
   vi.mocked(isConnected).mockResolvedValue(connected)
   await tellFailure(error, 'test')
   expect(toasts.current?.text2).toEqual(text)
+})
+
+test('what comes as null is missing, for a default to stand in, and goes back as it came', async () => {
+  const came = { name: null, rows: [null, { cells: [null, 'a'], files: [null], size: null }], flow: null, signed: 0 }
+  serve({ record: came, empty: null })
+  const record = needed(await answered(ask<object>('record')))
+  expect(record).toEqual({ rows: [{ cells: [undefined, 'a'], files: [] }], signed: 0 })
+  expect(nothingAsNull(record)).toEqual({ ...came, rows: [{ cells: [null, 'a'], files: [], size: null }] })
+  expect((await ask('empty')).data).toBeUndefined()
+})
+
+test('only what the service changes is waited for for long', async () => {
+  serve()
+  await ask('list', { body: {} })
+  await submit('list', { body: {} })
+  await submit('list', { body: {}, seconds: 5 })
+  expect(vi.mocked(ApiRequest).mock.calls.map((call) => call[4])).toEqual([undefined, 180, 5])
 })

@@ -1,5 +1,6 @@
 import { ApiRequest, type ApiReply, NETWORK_ERROR } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
+import { nullAsNothing } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -11,7 +12,7 @@ type Question = {
   method?: string
   headers?: Record<string, string>
   query?: object
-  /** After which it counts as lost; 0 is never. A list that is asked for with a POST takes `READ_SECONDS`. */
+  /** After which it counts as lost; 0 is never. */
   seconds?: number
   /** Ends the request when it is aborted. */
   requests?: AbortController
@@ -19,11 +20,19 @@ type Question = {
   isQuiet?: boolean
 }
 
-/** Asks the service. `answered`, `ifKnown` and `accepted` make more of its reply. */
-export const ask = <T>(
+/** Asks the service. `answered`, `ifKnown` and `accepted` make more of its reply. What it sends as `null` is missing. */
+export const ask = async <T>(
   url: string,
   { body, method = body === undefined ? 'GET' : 'POST', headers, query, seconds, requests, isQuiet }: Question = {},
-) => ApiRequest<T>(url, method, body, headers, seconds, !isQuiet, requests, query)
+): Promise<ApiReply<T>> => {
+  const reply = await ApiRequest<T>(url, method, body, headers, seconds, !isQuiet, requests, query)
+  return reply.success ? { ...reply, data: nullAsNothing(reply.data) as T } : reply
+}
+
+export const CHANGE_SECONDS = 180
+
+/** The same for what the service changes or takes in, for which it may need its time. */
+export const submit = <T>(url: string, question?: Question) => ask<T>(url, { seconds: CHANGE_SECONDS, ...question })
 
 const NO_ANSWER = 'common.noInternetConnection'
 
@@ -63,16 +72,19 @@ export const isRefusedWith = (error: unknown, codes: readonly string[]): error i
 /** Tells of a failure of `answered` whether no answer came: what was asked for may have been done all the same. */
 export const isUnanswered = (error: unknown) => error instanceof Error && error.cause === NETWORK_ERROR
 
-/**
- * The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. What changes
- * something is posted, also with `null` for a body.
- */
-export const accepted = async <T>(url: string, body?: object | null, onFailure?: (error: unknown) => void) => {
+/** The same for callers that only go on when it worked: a failure is told in a toast and gives nothing. */
+export const accepted = async <T>(request: Promise<ApiReply<T>>, onFailure?: (error: unknown) => void) => {
   try {
-    return { data: await answered(ask<T | null>(url, { body })) }
+    return { data: await answered(request) }
   } catch (error) {
     onFailure?.(error)
-    await tellFailure(error, url)
+    await tellFailure(error, 'Not accepted')
     return undefined
   }
+}
+
+/** For data that an answer is nothing without: then it fails, as an unreadable one does. */
+export const needed = <T>(data: T | undefined): T => {
+  if (data === undefined) throw new Error(i18n.t('common.systemError'))
+  return data
 }

@@ -85,11 +85,6 @@ it('unwraps a reply with the token inside and noise before the record', async ()
   expect(await ApiRequest(URL)).toEqual({ success: true, data: { name: 'Hợp đồng' } })
 })
 
-it('gives lists of records without holes, and lists of values as they came', async () => {
-  answer(wrapped({ success: true, data: '{"rows":[null,{"cells":[null,"a"],"files":[null]},null]}' }))
-  expect(await ApiRequest(URL)).toEqual({ success: true, data: { rows: [{ cells: [null, 'a'], files: [] }] } })
-})
-
 it('gives refusals as they came, and the whole record where callers judge it themselves', async () => {
   const refusal = { success: false, code: '0x00123', message: 'Không có quyền', data: '{"a":1}' }
   answer(wrapped(refusal))
@@ -186,7 +181,7 @@ it('gives up after the time-out, or when the caller cancels', async () => {
 
 it.each([
   ['GET', undefined, 60],
-  ['POST', undefined, 180],
+  ['POST', undefined, 60],
   ['POST', 0, Infinity],
   ['GET', null, Infinity],
 ])('a %s with the limit %s ends after %s s', async (method, limit, seconds) => {

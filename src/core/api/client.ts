@@ -1,5 +1,5 @@
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
-import { decodeReply, parseData } from '@/core/api/reply'
+import { decodeReply } from '@/core/api/reply'
 import { requestLog } from '@/core/api/requestLog'
 import { CONFIGS } from '@/core/config'
 import { DialogService, DialogType } from '@/core/dialogs'
@@ -13,9 +13,12 @@ import { isConnected } from '@/platform/network'
 
 type HeaderSet = Record<string, string>
 
-/** What a store gets: the parsed payload, or the service's refusal with its code and a message for the user. */
+/**
+ * What a store gets: the parsed payload, which the service may leave out, or its refusal with its code and a message for
+ * the user.
+ */
 export type ApiReply<T> =
-  | { success: true; data: T; code?: undefined; message?: undefined }
+  | { success: true; data: T | undefined; code?: undefined; message?: undefined }
   | { success: false; data: string | null; code: string; message: string }
 
 type HttpReply = {
@@ -42,7 +45,6 @@ const LOGIN_ENDPOINTS = [
 
 /** Seconds after which a call that names no limit counts as lost. */
 export const READ_SECONDS = 60
-const CHANGE_SECONDS = 180
 
 const endpointOf = (url: string) => url.split('?')[0]
 
@@ -148,18 +150,13 @@ const tellWhenOffline = async () => {
   DialogService.show({ type: DialogType.alert, message: i18n.t('common.noInternetConnection') })
 }
 
-const limitOf = (method: string) => (method.toLowerCase() === 'get' ? READ_SECONDS : CHANGE_SECONDS)
-
-/**
- * Sends a request and gives the reply as it came. The time-out is in seconds; 0, null and false mean none. A call
- * without one gets the usual limit, and a list that is asked for with a POST names `READ_SECONDS`.
- */
+/** Sends a request and gives the reply as it came. The time-out is in seconds; 0, null and false mean none. */
 export const callApi = async (
   url: string,
   method = 'GET',
   body: unknown = null,
   headers: HeaderSet | null = null,
-  timeout: number | false | null = limitOf(method),
+  timeout: number | false | null = READ_SECONDS,
   networkCheck: boolean | null = true,
   abortController: AbortController | null = null,
   params: object | null = null,
@@ -204,13 +201,13 @@ const parseRecord = (body: string, token: string | null) => {
  * message can be shown when the answer is none of the service's. The end of the session is told here and fails with
  * `SessionEnded`, about which a caller says nothing more.
  */
-export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promise<ApiReply<T>> => {
+export const ApiRequest = async <T>(...call: Parameters<typeof callApi>): Promise<ApiReply<T | null>> => {
   const record = await readRecord(...call)
   // The contract form's callers read the service's own record.
   if (endpointOf(call[0]) === AuthApis.updateContract) return { success: true, data: record }
   if (record.success !== true) return record
   try {
-    return { success: true, data: record.data ? parseData(record.data) : null }
+    return { success: true, data: record.data ? JSON.parse(record.data) : null }
   } catch {
     throw unreadable()
   }

@@ -10,14 +10,3 @@ export const decodeReply = (body: string, token: string | null): string => {
 }
 
 const encodeBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
-
-const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object'
-
-/**
- * Parses what the service sends. A list of records may come with holes, which nobody who draws it expects. A list of
- * plain values keeps them: there a place may mean something.
- */
-export const parseData = (text: string) =>
-  JSON.parse(text, (_name, value) =>
-    Array.isArray(value) && !value.some(isPlainValue) ? value.filter((entry) => entry !== null) : value,
-  )

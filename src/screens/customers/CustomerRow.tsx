@@ -57,7 +57,7 @@ export const CustomerRow = ({ customer, kind, isMarked, onMark, onMenu, onPress 
         )}
       </View>
       <InfoRow label={translate('listCustomerMenu.legalPaperNumber')} value={customer.certificateNo} />
-      {customer.customerCode !== undefined && (
+      {'customerCode' in customer && (
         <InfoRow label={translate('listCustomerMenu.customerID')} value={customer.customerCode} />
       )}
       <InfoRow label={translate('listCustomerMenu.email')} value={customer.email} />

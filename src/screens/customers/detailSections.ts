@@ -43,9 +43,9 @@ export const detailSections = (
       ['listCustomerMenu.customerName', customer.name],
       ['listCustomerMenu.customerType', nameOf(kinds, customer.customerType)],
       // The internal edition gives them no code.
-      ...(customer.customerCode === undefined
-        ? []
-        : ([['listCustomerMenu.customerID', customer.customerCode]] satisfies Section['rows'])),
+      ...('customerCode' in customer
+        ? ([['listCustomerMenu.customerID', customer.customerCode]] satisfies Section['rows'])
+        : []),
       ...(isPerson ? person : []),
       ['listCustomerMenu.kindOfPaper', nameOf(isPerson ? personalPapers : papers, customer.certificateId)],
       ['listCustomerMenu.numberPaper', customer.certificateNo],

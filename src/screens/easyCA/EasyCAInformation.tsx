@@ -6,7 +6,7 @@ import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { MaterialIcons } from '@/components/basics/MaterialIcons'
 import { PrimaryInput } from '@/components/forms/PrimaryInput'
 import { InfoRow } from '@/components/layout/InfoRow'
-import { accepted } from '@/core/api/answers'
+import { accepted, ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { AppColors } from '@/core/constants'
 import { formatDate } from '@/core/dates'
@@ -34,7 +34,7 @@ export const EasyCAInformation = () => {
     if (!areFilled) return
     setSelected(undefined)
     const body = { serial: serial.text, pin: pin.text, enterpriseId: loginStore.enterpriseId }
-    const reply = await busy(() => accepted<PickedCertificate[]>(AuthApis.getListEasyCA, body))
+    const reply = await busy(() => accepted(ask<PickedCertificate[]>(AuthApis.getListEasyCA, { body })))
     if (reply) setCertificates((reply.data ?? []).map((it) => ({ ...it, pin: pin.text })))
   }
   const use = () => {

@@ -65,7 +65,7 @@ it('a reason must be given, and a refused step leaves its dialog open with the t
   expect(actions.dialog).toBe('refuseSign')
 })
 
-const kiên = { id: 13, name: 'Kiên', phone: null }
+const kiên = { id: 13, name: 'Kiên', phone: undefined }
 
 it.each([
   ['a refusal', () => actions.submit('refuseSign', 'Sai giá')],
@@ -146,12 +146,12 @@ it('asks before a flow is cancelled, and only then for the reason, with the scre
 })
 
 it('a confirmation request moves from the present confirmer to the chosen one, with a reason', async () => {
-  const [ánh, kiên] = ['Ánh', 'Kiên'].map((name, i) => ({ id: i + 12, name, phone: null }) as Confirmer)
+  const [ánh, kiên] = ['Ánh', 'Kiên'].map((name, i) => ({ id: i + 12, name, phone: undefined }) as Confirmer)
   answers['contract-user-approve'] = [ánh]
   const onSuccess = vi.fn()
   void actions.openSignProcessAgainModal({ contract: A, onSuccess })
   await vi.advanceTimersByTimeAsync(500)
-  expect(actions).toMatchObject({ dialog: 'signProcessAgain', signProcessAgainUserConfirm: ánh })
+  expect(actions).toMatchObject({ dialog: 'signProcessAgain', signProcessAgainUserConfirm: { id: 12 } })
 
   actions.onSelectNewUserForSignProcessAgain(kiên)
   expect(actions).toMatchObject({ dialog: 'cancelSignProcess', userSignConfirm: kiên })
@@ -172,7 +172,7 @@ it('a confirmation request moves from the present confirmer to the chosen one, w
 it('the initials are handed to the chosen person; the dialog has closed when the caller hears of it', async () => {
   const onSuccess = vi.fn(() => actions.dialog)
   actions.openForwardInitialModal({ contract: A, onSuccess })
-  await forwardInitials(actions, { id: 13, name: 'Kiên', phone: null, order: 2 })
+  await forwardInitials(actions, { id: 13, name: 'Kiên', phone: undefined, order: 2 })
   const userInitial = { id: 13, name: 'Kiên', phone: null, spaceChar: ' - ', userId: 13 }
   expect(requests()).toEqual([['/contract/initial-user', { contractId: 1, userInitial }]])
   expect(onSuccess).toHaveReturnedWith(undefined)

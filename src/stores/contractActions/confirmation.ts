@@ -1,7 +1,8 @@
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask, submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, DialogService, DialogType } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { showToastCenter, showToastError, showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { carriedOutOrTold, followUp } from '@/stores/contractActions/followUp'
@@ -19,7 +20,7 @@ export const tellNobody = async (message: string) => {
   })
 }
 
-const confirmersOf = (id: string | number) => accepted<Confirmer[]>(AuthApis.getContractUserApproved(id))
+const confirmersOf = (id: string | number) => accepted(ask<Confirmer[]>(AuthApis.getContractUserApproved(id)))
 
 export const currentConfirmer = async (contract: ActionContract | undefined, toCancel: boolean) => {
   const reply = await confirmersOf(contract?.id ?? '')
@@ -37,7 +38,7 @@ const withdraw = async (store: ContractActionStore, contractId: string | number,
   const confirmer = reply.data?.[0]
   if (!confirmer) return showToastError(i18n.t('errors.errorAll'))
   const request = { contractId, userInitial: personInRequest(confirmer), reason }
-  return carriedOutOrTold(store, store.contract, ask(AuthApis.cancelUserApprove, { body: request }))
+  return carriedOutOrTold(store, store.contract, submit(AuthApis.cancelUserApprove, { body: request }))
 }
 
 const changeConfirmer = (store: ContractActionStore, reason: string, current: Confirmer, chosen: Confirmer) => {
@@ -45,9 +46,9 @@ const changeConfirmer = (store: ContractActionStore, reason: string, current: Co
     contractId: store.contract?.id,
     reason,
     userInitial: confirmerInRequest(current),
-    userApprove: { ...chosen, userId: chosen.id },
+    userApprove: { ...nothingAsNull(chosen), userId: chosen.id },
   }
-  return carriedOutOrTold(store, store.contract, ask(AuthApis.handleChangeTrinhKyNhay, { body: request }))
+  return carriedOutOrTold(store, store.contract, submit(AuthApis.handleChangeTrinhKyNhay, { body: request }))
 }
 
 const send = (store: ContractActionStore, reason: string) => {

@@ -1,4 +1,4 @@
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask, submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -28,7 +28,7 @@ export const forwarderOf = (it: Recipient): Forwarder => ({
 /** Offers the users and departments that match. A refused search leaves the list as it was. */
 export const findRecipients = async (store: ContractActionStore, filter: string) => {
   const wanted = store.recipientSearches.begin()
-  const reply = await accepted<Recipient[]>(AuthApis.userDepartment(filter))
+  const reply = await accepted(ask<Recipient[]>(AuthApis.userDepartment(filter)))
   if (reply && wanted()) store.set({ listForwarders: reply.data ?? [] })
   return !!reply
 }
@@ -46,7 +46,7 @@ export const forward = async (
 
   const isOpen = store.openings.join()
   const body = { contractId: contract.id, receiverId: forwarders, note }
-  const request = ask<ForwardResult | null>(AuthApis.forwardContract, { body })
+  const request = submit<ForwardResult>(AuthApis.forwardContract, { body })
   const reply = await carriedOutOrTold(store, contract, request)
   if (!reply) return isOpen() && store.close()
   const result = reply.data ?? undefined

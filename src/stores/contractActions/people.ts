@@ -1,6 +1,7 @@
-import { ask, answered } from '@/core/api/answers'
+import { answered, ask, submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { carriedOut, followUp } from '@/stores/contractActions/followUp'
@@ -9,19 +10,19 @@ import type { ActionDialogs } from '@/stores/shared/ActionDialogs'
 
 /** A person as requests name them. */
 export const personInRequest = (person: Confirmer) => {
-  const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = person
+  const { email, enterpriseId, fullName, id, isCreatedSide, name, phone } = nothingAsNull(person)
   return { email, enterpriseId, fullName, id, isCreatedSide, name, phone, spaceChar: ' - ', userId: id }
 }
 
 export const confirmerInRequest = (person: Confirmer) => {
-  const { isSignNoLogin, order, role } = person
+  const { isSignNoLogin, order, role } = nothingAsNull(person)
   return { ...personInRequest(person), isSignNoLogin, order, role }
 }
 
 const findPeople = async (path: string, contract: ActionContract | undefined, filter: string) => {
   const query = { filter, contractId: contract?.id }
   const url = AuthApis.filterUser + path
-  return (await answered(ask<Confirmer[] | null>(url, { query }))) ?? []
+  return (await answered(ask<Confirmer[]>(url, { query }))) ?? []
 }
 
 /** Those who may confirm the contract. */
@@ -38,7 +39,7 @@ type Errand = { url: string; body: object; done: string }
 export const sendPeople = async (store: ActionDialogs<string>, { url, body, done }: Errand) => {
   const { contract, onSuccess } = store
   const isOpen = store.openings.join()
-  await carriedOut(store, contract, ask(url, { body: { contractId: contract?.id, ...body } }))
+  await carriedOut(store, contract, submit(url, { body: { contractId: contract?.id, ...body } }))
   showToastSuccess(i18n.t(done))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

@@ -1,7 +1,8 @@
-import { ask, answered } from '@/core/api/answers'
+import { answered, ask, submit } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ExternalPartnerPermission } from '@/core/constants'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { showToastSuccess } from '@/core/toasts'
 import type { ContractActionStore } from '@/stores/contractActions/ContractActionStore'
 import { carriedOut, followUp } from '@/stores/contractActions/followUp'
@@ -50,24 +51,24 @@ export const canSave = (shares: Share[], saved: Share[]) =>
     shares.some((share) => saved.find((it) => it.key === share.key)?.permission !== share.permission))
 
 export const loadShares = async (contractId: Id) => {
-  const saved = await answered(ask<SavedShare[] | null>(AuthApis.getContractSharePartnerByContractId(contractId)))
+  const saved = await answered(ask<SavedShare[]>(AuthApis.getContractSharePartnerByContractId(contractId)))
   return (saved ?? []).map(shareFromService)
 }
 
 export const findPartners = async (text: string) =>
-  ((await answered(ask<FoundPartner[] | null>(AuthApis.searchEnterprise(text)))) ?? []).map(shareWithFound)
+  ((await answered(ask<FoundPartner[]>(AuthApis.searchEnterprise(text)))) ?? []).map(shareWithFound)
 
 export const saveShares = async (store: ContractActionStore, shares: Share[]) => {
   const { contract, onSuccess } = store
   const isOpen = store.openings.join()
   const contractId = contract?.id
   const contractSharePartners = shares.map((share) => ({
-    ...share,
+    ...nothingAsNull(share),
     contractId,
     key: `external-${share.customerId ?? share.enterpriseId}`,
   }))
   const body = { contractId, contractSharePartners }
-  await carriedOut(store, contract, ask(AuthApis.createOrUpdateContractSharePartner, { body }))
+  await carriedOut(store, contract, submit(AuthApis.createOrUpdateContractSharePartner, { body }))
   showToastSuccess(i18n.t('shortenFunc.shareContractSuccess'))
   if (isOpen()) store.close()
   await followUp(onSuccess, { contract })

@@ -1,4 +1,4 @@
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask, submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -30,7 +30,7 @@ export const customersToSign = async (contract?: ActionContract): Promise<Custom
     showToastError(i18n.t('errors.errorAll'))
     return undefined
   }
-  const reply = await accepted<CustomerToSign[]>(AuthApis.getCustomerProcessing(contract.id))
+  const reply = await accepted(ask<CustomerToSign[]>(AuthApis.getCustomerProcessing(contract.id)))
   if (reply && !reply.data?.length) await tellNobody('listContract.messageWarningNoCustomer')
   return reply?.data?.length ? unchosen(reply.data) : undefined
 }
@@ -48,7 +48,7 @@ export const sendLinks = async (store: ContractActionStore, customers: CustomerT
   const isOpen = store.openings.join()
   const url = AuthApis.resendLinkUserSignContractNotifyByContractId(contract.id)
   const result = await busy(async () => {
-    const reply = await carriedOutOrTold(store, contract, ask<SentLink[] | null>(url, { body: chosen }))
+    const reply = await carriedOutOrTold(store, contract, submit<SentLink[]>(url, { body: chosen }))
     const sent = reply && (reply.data ?? [])
     if (sent?.length) {
       if (isOpen()) store.set({ resultSendLinkData: sent, dialog: undefined })

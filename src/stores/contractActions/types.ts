@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 
 /** What the actions need to know of a contract, from whatever list or detail it comes. */
-export type ActionContract = { id?: Id; name?: string | null; code?: string | null }
+export type ActionContract = { id?: Id; name?: string; code?: string }
 
 /** What a caller hears of an action that worked. */
 export type ActionDone = { contract?: ActionContract; reason?: string; result?: unknown }
@@ -14,14 +14,14 @@ export type Confirmer = {
   idDetail?: Id
   name: string
   fullName?: string
-  email?: string | null
-  phone?: string | null
-  userPosition?: string | null
+  email?: string
+  phone?: string
+  userPosition?: string
   enterpriseId?: Id
   isCreatedSide?: boolean
   isSignNoLogin?: boolean
-  order?: number | null
-  role?: number | null
+  order?: number
+  role?: number
 }
 
 /** A party that still has to sign, and how it gets its link again. */
@@ -29,22 +29,22 @@ export type CustomerToSign = {
   id: Id
   userId?: Id
   userName: string
-  phone?: string | null
-  email?: string | null
+  phone?: string
+  email?: string
   status: number
   isChecked: boolean
-  methodSign: { isCheckEmail: boolean; isCheckSMS: boolean; email?: string | null }
+  methodSign: { isCheckEmail: boolean; isCheckSMS: boolean; email?: string }
 }
 
 /** What became of a link that was sent again: `status` is set when it could not be sent. */
-export type SentLink = { fullName: string; status: boolean | number; message?: string | null }
+export type SentLink = { fullName: string; status: boolean | number; message?: string }
 
 /** A user or a department that a contract can be forwarded to. */
 export type Recipient = {
   fullName?: string
-  name?: string | null
-  email?: string | null
-  userPosition?: string | null
+  name?: string
+  email?: string
+  userPosition?: string
 } & (
   | { type: 'USER'; id: Id }
   | {
@@ -52,7 +52,7 @@ export type Recipient = {
       departmentId: Id
       departmentCode: string
       departmentName: string
-      representativeIsActive?: boolean | null
+      representativeIsActive?: boolean
     }
 )
 

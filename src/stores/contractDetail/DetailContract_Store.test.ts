@@ -134,7 +134,7 @@ it('finds a digitised contract in its own record', async () => {
     capacity: 5,
     contractAttachments: attached,
   }
-  detail.setSelectedContract({ id: 1, code: '', name: ' - ', status: null }, { isDigitised: true })
+  detail.setSelectedContract({ id: 1, code: '', name: ' - ' }, { isDigitised: true })
   await detail.comp()
   expect(detail.mainContractAttachments.map(({ id }) => id)).toEqual([40000])
   expect(detail.listFileAttach.map(({ id }) => id)).toEqual([40001])

@@ -1,4 +1,4 @@
-import { ask, answered, isUnanswered, tellFailure } from '@/core/api/answers'
+import { answered, ask, isUnanswered, submit, tellFailure } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { readParameter } from '@/core/api/parameters'
 import { AppParams } from '@/core/constants'
@@ -38,7 +38,8 @@ export const loadComments = async (detail: Detail) => {
     const reply = await ask<SentComment[]>(AuthApis.getNegotiate(detail.contractInfo.id), { method: 'POST' })
     if (!reply.success || !isUpToDate()) return
     detail.commentLoads.cancel()
-    if (reply.data.length !== detail.comments.length) detail.set({ comments: reply.data.map(withAuthors) })
+    const sent = reply.data ?? []
+    if (sent.length !== detail.comments.length) detail.set({ comments: sent.map(withAuthors) })
   } catch (error) {
     logError(error, 'Comments')
   }
@@ -51,7 +52,7 @@ export const sendMessage = (detail: Detail, content: string, picked: PickedFile[
       const texts = { contractId: String(detail.contract.id), content, ...(parentId && { parentId: String(parentId) }) }
       const attached = picked.map((file) => ({ ...file, field: 'mFiles[]' }))
       const form = await makeForm(texts, attached)
-      await answered(ask(AuthApis.sendComment, { body: form }))
+      await answered(submit(AuthApis.sendComment, { body: form }))
       detail.commentLoads.cancel()
       await loadComments(detail)
       return true

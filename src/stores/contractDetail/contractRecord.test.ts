@@ -22,7 +22,7 @@ test.each([
 
 test('a contract without a term differs from one whose term is open', () => {
   expect(datesOf({ id: 1 })).toMatchObject({ showExDate: false, finishDate: undefined })
-  expect(datesOf({ id: 1, expiredDate: null })).toMatchObject({ showExDate: true, expiredDate11: '' })
+  expect(datesOf({ id: 1, expiredDate: undefined })).toMatchObject({ showExDate: true, expiredDate11: '' })
   expect(datesOf({ id: 1, finishDate: '2026-03-01T16:05:00', cancelTime: '2026-03-02T07:08:09' })).toMatchObject({
     finishDate: '16:05 01/03/2026',
     contractCancelTime: '02/03/2026 07:08:09',

@@ -52,10 +52,10 @@ export const withReceivers = (contract: Contract): Contract => ({
   }),
 })
 
-/** The contract's dates as the detail shows them. */
-export const datesOf = ({ finishDate, cancelTime, expiredDate }: Contract) => ({
-  finishDate: finishDate ? formatDate(finishDate, 'HH:mm DD/MM/YYYY') : undefined,
-  contractCancelTime: formatDateTimeFull(cancelTime),
-  showExDate: expiredDate !== undefined,
-  expiredDate11: formatDate(expiredDate),
+/** The contract's dates as the detail shows them. Where the term is open, the record names it without a date. */
+export const datesOf = (contract: Contract) => ({
+  finishDate: contract.finishDate ? formatDate(contract.finishDate, 'HH:mm DD/MM/YYYY') : undefined,
+  contractCancelTime: formatDateTimeFull(contract.cancelTime),
+  showExDate: 'expiredDate' in contract,
+  expiredDate11: formatDate(contract.expiredDate),
 })

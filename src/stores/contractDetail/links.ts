@@ -24,10 +24,10 @@ export const statusOfLink = ({ status, contractStatus }: LinkedContract) => stat
 const readFiles = async ({ edition: { apis } }: Detail, id: Id, isOrdinary: boolean) => {
   if (isOrdinary) {
     const reply = await ask<ContractDetail>(apis.getInfomationAcceptSign(id))
-    return reply.success ? withNames(reply.data.contractDTO.mainContractAttachments) : reply
+    return reply.success ? withNames(reply.data?.contractDTO?.mainContractAttachments) : reply
   }
   const reply = await ask<DigitisedContract>(apis.getInfomationDigitalContract(id))
-  return reply.success ? withNames(reply.data.contractAttachments) : reply
+  return reply.success ? withNames(reply.data?.contractAttachments) : reply
 }
 
 /** Opens the files of a linked contract, if it has any. */

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { ask, needed } from '@/core/api/answers'
 import { i18n } from '@/core/i18n'
 import { logError } from '@/platform/monitoring'
 import { isConnected } from '@/platform/network'
@@ -52,7 +52,7 @@ export const loadSigners = (detail: Detail) =>
     if (!wanted()) return
     if (reply.success) {
       detail.set({ dataEntepriseUserSign: reply })
-      detail.takeSigners(reply.data)
+      detail.takeSigners(reply.data ?? {})
     }
     // The request for the contract itself is refused as well, and tells.
     else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
@@ -64,10 +64,10 @@ export const readContract = async (detail: Detail, wanted: () => boolean) => {
   const { apis } = detail.edition
   const reply = await get<ContractDetail>(detail, apis.getInfomationAcceptSign(id))
   if (!wanted()) return
-  if (reply.success) return takeContract(detail, reply.data, wanted)
+  if (reply.success) return takeContract(detail, needed(reply.data), wanted)
   if (!detail.isDigitised) return detail.alertError(reply)
   const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
-  if (wanted() && digitised.success) takeDigitised(detail, digitised.data)
+  if (wanted() && digitised.success) takeDigitised(detail, needed(digitised.data))
 }
 
 export const loadContract = (detail: Detail) => {

@@ -27,14 +27,14 @@ export const openDigitisedFile = async (detail: Detail, fileId: Id, index: numbe
   try {
     const isPdf = /pdf/i.test(detail.mainContractAttachments[index]?.fileName)
     if (!isPdf) return await detail.getBase64DigitalContractDataSingleItem(index)
-    const reply = await ask<{ type: number; totalPage: number }>(detail.edition.apis.checkPdfDigital(fileId))
+    const reply = await ask<{ type?: number; totalPage?: number }>(detail.edition.apis.checkPdfDigital(fileId))
     if (!wanted()) return
     if (!reply.success) {
       detail.set({ textErrorFilePdf: reply.message })
       detail.siblings.viewFile.setPageNumber(0)
       return
     }
-    const { type, totalPage } = reply.data
+    const { type = 0, totalPage = 0 } = reply.data ?? {}
     detail.set({ typePdf: type })
     if (type === AS_IMAGES) showPages(detail, fileId, totalPage, wanted)
     else await detail.getBase64DigitalContractDataSingleItem(index)

@@ -17,7 +17,7 @@ const fetchLink = async (contractId: Id, party: Party, approver?: FlowUser) => {
     ...(approver && party.contractUserId && { contractUserId: party.contractUserId }),
   }
   try {
-    const reply = await busy(() => ask<string | null>(AuthApis.retrieveSignLink(contractId), { body }))
+    const reply = await busy(() => ask<string>(AuthApis.retrieveSignLink(contractId), { body }))
     if (reply.success && reply.data) return reply.data
     showToastError(reply.message || i18n.t('common.systemError'))
   } catch (error) {

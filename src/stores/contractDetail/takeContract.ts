@@ -37,7 +37,7 @@ const loadImages = async (detail: Detail, wanted: () => boolean) => {
   detail.set({ approveContractSigns: positions.map((it, i) => ({ ...it, signImagePath: images[i] })) })
 }
 
-const filesOf = ({ contractAttachments }: DigitisedContract) => ({
+const filesOf = ({ contractAttachments }: Partial<DigitisedContract>) => ({
   mainContractAttachments: withNames(contractAttachments).filter((it) => it.AttachmentType === MAIN_FILE),
   listFileAttach: withNames(contractAttachments).filter((it) => it.AttachmentType !== MAIN_FILE),
 })
@@ -46,7 +46,7 @@ const filesOf = ({ contractAttachments }: DigitisedContract) => ({
 const digitisedAttachments = async (detail: Detail) => {
   const url = detail.edition.apis.getInfomationDigitalContract(detail.contractInfo.id)
   const reply = await ask<DigitisedContract>(url).catch(() => undefined)
-  return reply?.success ? filesOf(reply.data).listFileAttach : []
+  return reply?.success ? filesOf(reply.data ?? {}).listFileAttach : []
 }
 
 /** What a contract's record tells in both editions. */

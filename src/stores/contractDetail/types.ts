@@ -13,7 +13,7 @@ export type Party = {
   userName?: string
   customerId?: string
   customerType?: number
-  contractUserId?: Id | null
+  contractUserId?: Id
   role?: number
   status?: number
   isCreatedSide?: boolean
@@ -21,13 +21,13 @@ export type Party = {
   isSignNoLogin?: boolean
   /** Has acted through that link. */
   isSignedAnonymous?: boolean
-  comment?: string | null
-  processedAt?: string | null
+  comment?: string
+  processedAt?: string
   /** JSON text. */
-  signConfig?: string | null
+  signConfig?: string
   /** JSON text. */
-  signMetadata?: string | null
-  signMethod?: number | null
+  signMetadata?: string
+  signMethod?: number
   /** Of a digitised contract's customer. */
   customerCode?: string
   /** Of the internal edition: an `ENT_TYPE`. */
@@ -48,7 +48,7 @@ export type FlowUser = {
   enterprisePhone?: string
   enterpriseId?: Id
   enterpriseSignId?: Id
-  contractEnterpriseId?: Id | null
+  contractEnterpriseId?: Id
   role?: number
   status?: number
   createdBy?: string
@@ -61,13 +61,13 @@ export type FlowUser = {
   order?: number
   isResize?: boolean
   taxCode?: string
-  comment?: string | null
-  processedAt?: string | null
+  comment?: string
+  processedAt?: string
   /** JSON text. */
-  signConfig?: string | null
+  signConfig?: string
   /** JSON text. */
-  signMetadata?: string | null
-  signMethod?: number | null
+  signMetadata?: string
+  signMethod?: number
 }
 
 /** How a contract came to be opened. What a list allows goes for the contracts that were opened from it. */
@@ -82,12 +82,12 @@ export type Signers = {
   userSign?: FlowUser[]
   initial?: FlowUser[]
   userSignAll?: (ApproverGroup | FlowUser)[]
-  enterpriseSignIdInFlow?: Id | null
+  enterpriseSignIdInFlow?: Id
   /** Of the internal edition: the partners' people, the stampers, who grants the number, and who sets up the flow. */
   userSignCustomer?: FlowUser[]
-  markers?: FlowUser[] | null
-  providerNumber?: FlowUser | null
-  userAuthorizeSetup?: FlowUser | null
+  markers?: FlowUser[]
+  providerNumber?: FlowUser
+  userAuthorizeSetup?: FlowUser
 }
 
 /** Where an approval's signature stands in a file. */
@@ -106,7 +106,7 @@ export type ApprovalPosition = {
   width?: number
   height?: number
   /** JSON text whose `pathImage` names the signature's picture. */
-  metadata?: string | null
+  metadata?: string
   /** The picture in Base64: empty without one, absent until it has come. */
   signImagePath?: string
 }
@@ -118,7 +118,7 @@ export type ServiceType = {
   allowOtp?: boolean
   isOnAutoNumber?: boolean
   /** How the internal edition makes up a document's number. */
-  configAutoNumber?: object | null
+  configAutoNumber?: object
   customerImagesConfig?: string[]
 }
 
@@ -155,7 +155,7 @@ export type Comment = {
   createTime: string
   attachments?: ChatFile[]
   /** What this one replies to. */
-  parent?: Comment | null
+  parent?: Comment
   contractEnterpriseName?: string
   name?: string
   fullName?: string

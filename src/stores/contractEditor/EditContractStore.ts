@@ -158,7 +158,7 @@ export class EditContractStore extends EditionStore {
   async loadLimits() {
     const wanted = this.loads.join()
     const limits =
-      this.limits ?? (await answered(ask<Limits>(AuthApis.enterpriseConfig(this.store.loginStore.enterpriseId))))
+      this.limits ?? (await answered(ask<Limits>(AuthApis.enterpriseConfig(this.store.loginStore.enterpriseId)))) ?? {}
     if (wanted()) this.set({ limits })
     return limits
   }

@@ -1,5 +1,4 @@
 import { ask, answered, tellFailure } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
@@ -19,7 +18,7 @@ const customerFields = ({ fields }: Pick<ContractForm, 'fields'>) =>
 const loadCustomers = async (ids: Id[]) => {
   if (!ids.length) return []
   const url = AuthApis.getInfoListCustomer
-  const found = (await answered(ask<Customer[] | null>(url, { body: ids, seconds: READ_SECONDS }))) ?? []
+  const found = (await answered(ask<Customer[]>(url, { body: ids }))) ?? []
   const asked = ids.map((id) => found.find((it) => it.id === id)).filter((it) => !!it)
   const unasked = found.find((it) => !asked.includes(it))
   return unasked ? [unasked, ...asked] : asked

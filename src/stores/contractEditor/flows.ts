@@ -1,5 +1,4 @@
 import { ask, answered } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { showDelayedToastCenter } from '@/core/toasts'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
@@ -15,8 +14,7 @@ type FlowDetail = { enterpriseSign: FlowParty[]; userSign: Person[] }
 
 const ALL = { page: 0, pageSize: 999_999_999 }
 
-const search = <T>(url: string, body: object) =>
-  answered(ask<T | null>(url, { body: { ...ALL, ...body }, seconds: READ_SECONDS }))
+const search = <T>(url: string, body: object) => answered(ask<T>(url, { body: { ...ALL, ...body } }))
 
 export const loadFlows = async (editor: EditContractStore): Promise<Flow[]> => {
   const { contractInfoEdit, contractEdit, contractTemplate, contractTemplateDetail } = editor

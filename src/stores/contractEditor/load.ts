@@ -100,11 +100,11 @@ export const loadForm = async (editor: Editor) => {
   if (!isNew || isFormLoaded || !contractTemplate.id) return
   const wanted = loads.join()
   const form = await answered(
-    ask<{ rows?: Parameters<typeof presetFields>[0] } | null>(AuthApis.getGenerateForm(contractTemplate.id)),
+    ask<{ rows?: Parameters<typeof presetFields>[0] }>(AuthApis.getGenerateForm(contractTemplate.id)),
   )
   if (!wanted() || editor.isFormLoaded) return
   editor.set({
-    contractEdit: { ...editor.contractEdit, fields: presetFields(nullAsNothing(form)?.rows) },
+    contractEdit: { ...editor.contractEdit, fields: presetFields(form?.rows) },
     isFormLoaded: true,
   })
   editor.editForm(recompute)
@@ -145,12 +145,12 @@ const takeCreator = (editor: Editor, enterprise: Enterprise, users: BoundUser[])
   editor.set({ userSign: people, enterpriseSignEdit: partiesWith([creator], people) })
 }
 
-const read = async <T>(url: string) => nullAsNothing(await answered(ask<T | null>(url))) ?? undefined
+const read = <T>(url: string) => answered(ask<T>(url))
 
 /** What the service doesn't tell of these, the editor can do without. */
 const readIfTold = async <T>(url: string) => {
-  const reply = await ask<T | null>(url)
-  return (reply.success && nullAsNothing(reply.data)) || undefined
+  const reply = await ask<T>(url)
+  return reply.success ? reply.data : undefined
 }
 
 const readNew = async (editor: Editor, { id, enterpriseId = '' }: EditedTemplate, wanted: () => boolean) => {

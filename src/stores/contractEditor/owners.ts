@@ -49,7 +49,7 @@ export const positionsWith = (
 /** Those who could take a party over; whoever is in the contract already can't. */
 export const filterUser = async ({ enterpriseSignEdit: parties }: EditContractStore, text: string) => {
   const url = AuthApis.filterCustomer + encodeURIComponent(text.trim())
-  const found = (await answered(ask<Holder[] | null>(url))) ?? []
+  const found = (await answered(ask<Holder[]>(url))) ?? []
   const isThere = ({ customerId, enterpriseId }: Holder) =>
     parties.some((it) =>
       it.isCreatedSide

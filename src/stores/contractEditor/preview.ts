@@ -36,16 +36,16 @@ type TemplateFile = { file?: { url?: string } }
 
 /** The file that a new contract's values are written into. */
 const findTemplateFile = async (templateId: Id) => {
-  const kind = await answered(ask<{ documentTemplateId?: Id } | null>(AuthApis.getDocById(templateId)))
+  const kind = await answered(ask<{ documentTemplateId?: Id }>(AuthApis.getDocById(templateId)))
   if (!kind?.documentTemplateId) return ''
-  const found = await answered(ask<TemplateFile[] | null>(AuthApis.getTemplateFileAll(kind.documentTemplateId)))
+  const found = await answered(ask<TemplateFile[]>(AuthApis.getTemplateFileAll(kind.documentTemplateId)))
   return found?.[0]?.file?.url ?? ''
 }
 
 const readSignatures = async (editor: Editor, code: string) => {
   const owner = editor.contractEdit.documentTypeEnterpriseId ?? editor.store.loginStore.enterpriseId
   const url = AuthApis.getSignturePosition + segment(owner)
-  return (await answered(ask<SignatureGroup['signature'][] | null>(url, { body: { code } }))) ?? []
+  return (await answered(ask<SignatureGroup['signature'][]>(url, { body: { code } }))) ?? []
 }
 
 /** Has the service write the form's values into the template, and leads on to the result. */

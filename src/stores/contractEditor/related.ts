@@ -1,5 +1,4 @@
 import { ask, answered } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { ExternalPartnerPermission } from '@/core/constants'
 import { joined } from '@/core/text'
@@ -12,7 +11,7 @@ export const linkLabel = ({ code, name }: Link) => joined(code, name)
 
 export const findLinks = async (nameOrCode: string) => {
   const url = AuthApis.filterContractByNameOrCode
-  return (await answered(ask<Link[] | null>(url, { body: { nameOrCode }, seconds: READ_SECONDS }))) ?? []
+  return (await answered(ask<Link[]>(url, { body: { nameOrCode } }))) ?? []
 }
 
 export const setLinks = (editor: EditContractStore, selectedLinkedContract: Link[]) =>
@@ -26,13 +25,13 @@ export const targetLabel = (it: ForwardTarget) =>
   it.type === 'USER' ? joined(it.fullName, it.email) : joined(it.departmentCode, it.departmentName)
 
 export const findTargets = async (text: string) =>
-  ((await answered(ask<ForwardTarget[] | null>(AuthApis.userDepartment(text)))) ?? []).map((it) => ({
+  ((await answered(ask<ForwardTarget[]>(AuthApis.userDepartment(text)))) ?? []).map((it) => ({
     ...it,
     id: it.type === 'USER' ? it.id : it.departmentId,
   }))
 
 export const findPartners = async (text: string): Promise<SharePartner[]> =>
-  ((await answered(ask<SharePartner[] | null>(AuthApis.searchEnterprise(text)))) ?? []).map((it) => {
+  ((await answered(ask<SharePartner[]>(AuthApis.searchEnterprise(text)))) ?? []).map((it) => {
     const id = it.customerId ?? it.enterpriseId ?? undefined
     return { ...it, id, key: `external-${id}`, permission: ExternalPartnerPermission.FILE }
   })

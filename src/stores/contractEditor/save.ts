@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/alerts'
-import { ask, answered, tellFailure } from '@/core/api/answers'
-import { ApiRequestNoneEncode, READ_SECONDS } from '@/core/api/client'
+import { answered, ask, CHANGE_SECONDS, needed, submit, tellFailure } from '@/core/api/answers'
+import { ApiRequestNoneEncode } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { busy, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -52,7 +52,7 @@ const checkLimits = async (editor: Editor): Promise<SaveOutcome | undefined> => 
   const packages = await ask<Packages>(AuthApis.getEnterpriseResource())
   if (!packages.success) return alerted(i18n.t('common.systemError'))
   const { fileSizeContract: fileSize, toTalPage: pages, userSign: people, signturePosition: groups } = editor
-  const decision = decide(packages.data, { fileSize, pages, people, groups }, limits, editor.isNew)
+  const decision = decide(packages.data ?? {}, { fileSize, pages, people, groups }, limits, editor.isNew)
   if (decision.kind === 'ask') return { kind: 'asks' }
   return decision.kind === 'refused' ? refusedBy(i18n.t(decision.tx)) : undefined
 }
@@ -63,23 +63,19 @@ const keepFile = async (editor: Editor) => {
     const files = editor.mainContractAttachments.flatMap(({ pathFile: uri, fileName: name }) =>
       uri ? [{ field: 'file', uri, name, type: 'application/pdf' }] : [],
     )
-    const kept = await answered(ask(AuthApis.uploadContractFile, { body: await makeForm({}, files) }))
-    if (!kept) throw new Error(i18n.t('common.systemError'))
+    needed(await answered(submit(AuthApis.uploadContractFile, { body: await makeForm({}, files) })))
     return
   }
   const type = { 'Content-Type': 'text/plain' }
-  const file = await answered(
-    ask<StoredFile | null>(AuthApis.uploadContractFileV2, { body: editor.codePreview, headers: type }),
-  )
-  if (!file) throw new Error(i18n.t('common.systemError'))
-  editor.set({ uploadFileData: file })
+  const request = submit<StoredFile>(AuthApis.uploadContractFileV2, { body: editor.codePreview, headers: type })
+  editor.set({ uploadFileData: needed(await answered(request)) })
 }
 
 const upload = async (attachments: Attachment[]) => {
   if (!attachments.length) return []
   const files = attachments.map(({ uri = '', name, type = '' }) => ({ field: 'file', uri, name, type }))
   const form = await makeForm({}, files)
-  const stored = (await answered(ask<object[] | null>(AuthApis.uploadContractAttachments, { body: form }))) ?? []
+  const stored = (await answered(submit<object[]>(AuthApis.uploadContractAttachments, { body: form }))) ?? []
   if (stored.length < files.length) throw new Error(`${stored.length} of ${files.length} files were kept`)
   return stored.map((file, i) => ({ ...file, allow: attachments[i]?.allow }))
 }
@@ -114,14 +110,14 @@ const send = async (editor: Editor, newUploadContractAttachments: object[]): Pro
   const add = (contract: object) => nothingAsNull({ ...contract, newUploadContractAttachments })
   if (editor.isFromFile) {
     const body = add(changedFileContract(editor))
-    return heard(ask<null>(AuthApis.updateContractWithFile, { body, isQuiet: true }))
+    return heard(submit<null>(AuthApis.updateContractWithFile, { body, isQuiet: true }))
   }
   if (editor.isNew) {
-    const request = [AuthApis.createContract, 'POST', add(newContract(editor)), null, undefined, false] as const
+    const request = [AuthApis.createContract, 'POST', add(newContract(editor)), null, CHANGE_SECONDS, false] as const
     return (await heard(ApiRequestNoneEncode<Envelope>(...request)))?.data
   }
   const body = add(changedContract(editor))
-  const reply = await heard(ask<Envelope>(AuthApis.updateContract, { body, isQuiet: true }))
+  const reply = await heard(submit<Envelope>(AuthApis.updateContract, { body, isQuiet: true }))
   return reply?.success ? reply.data : reply
 }
 
@@ -146,14 +142,14 @@ const tellDoubt = (editor: Editor) => {
 const findTwin = async (name: string) => {
   const url = AuthApis.searchContractCreate
   const body = { nameOrCode: name, page: 0, pageSize: 50 }
-  const found = await answered(ask<{ dataRow?: Contract[] } | null>(url, { body, seconds: READ_SECONDS }))
+  const found = await answered(ask<{ dataRow?: Contract[] }>(url, { body }))
   return found?.dataRow?.find((it) => it.name === name)
 }
 
 const negotiate = async ({ isNew }: SaveFacts, id?: Id, created?: string | null) => {
   const url = isNew ? AuthApis.startNegotiate : AuthApis.continueNegotiate
   try {
-    await answered(ask(url, { body: { contractId: isNew ? JSON.parse(created ?? '') : id } }))
+    await answered(submit(url, { body: { contractId: isNew ? JSON.parse(created ?? '') : id } }))
     return undefined
   } catch (error) {
     if (error instanceof SessionEnded) throw error

@@ -24,7 +24,7 @@ export type EditedContract = Partial<Omit<Contract, 'signPositions'>> & {
   documentTypeEnterpriseId?: Id
   templateFilePath?: string
   fields?: FormField[]
-  signatures?: SignatureGroup[] | null
+  signatures?: SignatureGroup[]
   signPositions?: FilePosition[]
 }
 
@@ -39,15 +39,15 @@ export type TemplateDetail = {
 }
 
 /** Somebody of the creating side. Those with equal steps act together. */
-export type Signer = FlowUser & { name?: string; order?: number; contractUserId?: Id | null; departmentName?: string }
+export type Signer = FlowUser & { name?: string; order?: number; contractUserId?: Id; departmentName?: string }
 
 /** A party of the contract. Those with equal steps sign together. */
 export type SigningParty = Omit<Party, 'enterpriseId' | 'customerId'> & {
   enterpriseId?: Id | null
-  customerId?: Id | null
+  customerId?: Id
   name?: string
   order: number
-  certificateNo?: string | null
+  certificateNo?: string
   useDataForTemplate?: boolean
   /** What kind of customer holds it now; `customerType` is what it was created for. */
   customerTypeEdit?: number
@@ -58,14 +58,14 @@ export type SigningParty = Omit<Party, 'enterpriseId' | 'customerId'> & {
 /** Who can take a party over. */
 export type Holder = {
   id: Id
-  customerId?: Id | null
-  enterpriseId?: Id | null
+  customerId?: Id
+  enterpriseId?: Id
   customerType?: number
   isCreatedSide?: boolean
-  certificateNo?: string | null
+  certificateNo?: string
   name: string
-  email?: string | null
-  phone?: string | null
+  email?: string
+  phone?: string
 }
 
 /** `id` and `path` are those of a file that the service has, `uri` and `type` those of one just picked. */
@@ -85,11 +85,11 @@ export type MainFile = ContractFile & { pathFile?: string }
 export type SharePartner = {
   id?: Id
   key?: string
-  customerId?: Id | null
-  enterpriseId?: Id | null
-  name?: string | null
-  email?: string | null
-  phone?: string | null
+  customerId?: Id
+  enterpriseId?: Id
+  name?: string
+  email?: string
+  phone?: string
   permission?: ExternalPartnerPermission
 }
 

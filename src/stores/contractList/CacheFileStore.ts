@@ -71,11 +71,11 @@ export class CacheFileStore extends EditionStore {
   private async findMissingFiles(contracts: Pick<Contract, 'id'>[]) {
     const { getInfomationAcceptSign } = this.edition.apis
     const details = await Promise.all(
-      contracts.map(({ id }) => ask<{ contractDTO: Contract }>(getInfomationAcceptSign(id))),
+      contracts.map(({ id }) => ask<{ contractDTO?: Contract }>(getInfomationAcceptSign(id))),
     )
     const all = details.flatMap((reply) => {
-      if (!reply.success) return []
-      const { contractDTO } = reply.data
+      const contractDTO = reply.success && reply.data?.contractDTO
+      if (!contractDTO) return []
       return this.filesToFetch(contractDTO.mainContractAttachments ?? []).map((file) =>
         this.fileToKeep(contractDTO, file),
       )
@@ -84,7 +84,8 @@ export class CacheFileStore extends EditionStore {
     return all.filter((_, index) => !areKept[index])
   }
 
-  private fileToKeep({ id, status = null }: Contract, file: ContractFile) {
+  private fileToKeep(contract: Contract, file: ContractFile) {
+    const { id, status = null }: { id: Id; status?: number | null } = contract
     return {
       fileId: file.id,
       status,

@@ -1,5 +1,4 @@
 import { ask, answered, tellFailure } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { FILE_MARKS, saveDownload } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { ErrorCode, ListContractType } from '@/core/constants'
@@ -78,7 +77,7 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
   protected async requestPage(page: number): Promise<ContractPage> {
     const { url, body } = this.request
     if (!url) throw new RangeError(`No list of type ${this.listType}`)
-    const request = ask<Answer | null>(url, { body: { ...body, page, pageSize: PAGE_SIZE }, seconds: READ_SECONDS })
+    const request = ask<Answer>(url, { body: { ...body, page, pageSize: PAGE_SIZE } })
     if ((await request).code === ErrorCode.EXPRIED_TIME_DIGITAL_CONTRACT) {
       throw new Error(this.edition.text('listContract.expriedTime'))
     }

@@ -106,7 +106,7 @@ export class ListContractStore extends ContractLists {
       return
     }
     try {
-      const reply = await ask<ContractStatusCount[] | null>(countUrl, { body })
+      const reply = await ask<ContractStatusCount[]>(countUrl, { body })
       if (wanted()) runInAction(() => (this.contractStatusesCount = (reply.success && reply.data) || []))
     } catch (error) {
       logError(error, 'Contract count')

@@ -28,7 +28,7 @@ export const checkPackages = async (list: ListContractStore, wanted: () => boole
     const reply = await ask<Packages>(AuthApis.getEnterpriseResource())
     if (!wanted()) return
     if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
-    const problem = packageProblem(reply.data)
+    const problem = packageProblem(reply.data ?? {})
     if (problem) ModalController.showModal(i18n.t(problem))
     else list.setShowModalTemplate(true)
   } catch (error) {

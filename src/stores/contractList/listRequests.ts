@@ -1,7 +1,7 @@
 import { AuthApis } from '@/core/api/endpoints'
 import { ListContractType } from '@/core/constants'
 import { formatDateYYYYMMDD } from '@/core/dates'
-import { withoutNulls } from '@/core/nulls'
+import { told } from '@/core/nulls'
 import type { ContractListFilter } from '@/stores/contractList/types'
 
 /** Where a list and its numbers by status come from, and what both are asked for. */
@@ -115,6 +115,6 @@ export const contractRequest = (
     url: source?.url,
     countUrl: source?.countUrl,
     // The service takes a field that is null for a condition.
-    body: withoutNulls({ ...fields, status: filter.status || null, ...source?.fields?.(search) }),
+    body: told({ ...fields, status: filter.status || null, ...source?.fields?.(search) }),
   }
 }

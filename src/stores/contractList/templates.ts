@@ -7,7 +7,7 @@ import type { ContractTemplate } from '@/stores/contractDetail/types'
 export type Template = ContractTemplate & { id: Id; title: string; enterpriseId?: Id }
 
 export const loadTemplates = async (): Promise<Template[]> => {
-  const found = await answered(ask<Omit<Template, 'title'>[] | null>(AuthApis.getAllTemplateDoc))
+  const found = await answered(ask<Omit<Template, 'title'>[]>(AuthApis.getAllTemplateDoc))
   return (found ?? []).map((template) => ({ ...template, title: String(template.name ?? '') }))
 }
 
@@ -17,7 +17,7 @@ type Opened = { detail: object; refusal?: undefined } | { refusal: string }
 export const openTemplate = async (id: Id): Promise<Opened> => {
   const permission = await ask(AuthApis.permissionsCreateContract(id))
   if (!permission.success) return { refusal: permission.message ?? '' }
-  const reply = await ask<object | null>(AuthApis.getDetailTemplateContract(id))
+  const reply = await ask<object>(AuthApis.getDetailTemplateContract(id))
   if (!reply.success || !reply.data) throw new Error(i18n.t('errors.errorAll'))
   return { detail: reply.data }
 }

@@ -71,14 +71,14 @@ export type SignPosition = {
   pageNumber?: number
   x?: number
   y?: number
-  userId?: string | null
+  userId?: string
   enterpriseId?: Id | null
   customerId?: string | null
   /** By this a template's signature names its place. */
   signPositionId?: Id
   /** JSON text, of a place for the number of an internal document. */
-  metadata?: string | null
-  content?: string | null
+  metadata?: string
+  content?: string
 }
 
 /** A party's or approver's signatures in a contract from a template. */
@@ -88,8 +88,8 @@ export type TemplateSignature = {
     name?: string
     positions?: { signaturePositionId?: Id; page?: Id; x: number; y: number }[]
   }
-  customerId?: Id | null
-  userId?: Id | null
+  customerId?: Id
+  userId?: Id
 }
 
 /** Another contract that this one is linked to. */
@@ -123,7 +123,7 @@ export type Contract = {
   name?: string
   allName?: string
   /** In the waiting lists the user's own step (`ContractStatusNew`), elsewhere the contract's `ContractStatus`. */
-  status?: number | null
+  status?: number
   /** The contract's own status, where `status` is the user's. */
   cStatus?: number
   senderName?: string
@@ -135,7 +135,7 @@ export type Contract = {
   /** The ministry's certification can be asked for again. */
   cecaReTry?: boolean
   /** The person chosen to confirm it. */
-  userApprove?: object | null
+  userApprove?: object
   /** 1 made from uploaded files, 0 made from a template. */
   typeId?: number
   formType?: string
@@ -144,17 +144,17 @@ export type Contract = {
   summary?: string
   description?: string
   processedAt?: string
-  finishDate?: string | null
-  expiredDate?: string | null
-  cancelTime?: string | null
+  finishDate?: string
+  expiredDate?: string
+  cancelTime?: string
   cancelReason?: string
   cancelUserFullName?: string
   negotiate?: boolean
   otpNotSigned?: boolean
   isConfirmBCT?: boolean
-  bctConfirmStatus?: number | null
+  bctConfirmStatus?: number
   /** Of a finished contract: 2 in liquidation, 4 liquidated. */
-  contractTerminationStatus?: number | null
+  contractTerminationStatus?: number
   isSignDigitalCertificate?: boolean
   verifyPrice?: number
   verifyPriceDetails?: VerifyPriceDetail[]
@@ -167,7 +167,7 @@ export type Contract = {
   contractAttachments?: ContractFile[]
   newUploadContractAttachments?: ContractFile[]
   signPositions?: SignPosition[]
-  signatures?: TemplateSignature[] | null
+  signatures?: TemplateSignature[]
 
   /** Of a digitised contract. */
   contractType?: string
@@ -179,21 +179,21 @@ export type Contract = {
 
   /** Of the internal edition: somebody else sets up the signing flow, and how far they are. */
   isAuthorizeSetup?: boolean
-  authorizeSetupStatus?: number | null
-  supportCreatedBy?: string | null
+  authorizeSetupStatus?: number
+  supportCreatedBy?: string
   /** The user's enterprise has yet to say who signs for it. */
   isSetSignFlow?: boolean
   ownerName?: string
   /** A `SIGN_PLATFORM`, when the document came from elsewhere. */
-  signPlatform?: string | null
+  signPlatform?: string
   /** A `TypeDocument`, and for an agreement to cancel the document that it ends. */
   documentType?: string
-  parentId?: Id | null
-  agreeCancelReason?: string | null
+  parentId?: Id
+  agreeCancelReason?: string
   /** What a digitised document belongs to. */
-  parentCode?: string | null
-  parentName?: string | null
-  contractNumber?: string | null
+  parentCode?: string
+  parentName?: string
+  contractNumber?: string
   /** The service gives the number by itself. */
   autoNumber?: boolean
   /** Where the granted number stands. */
@@ -213,8 +213,8 @@ export type ContractListFilter = Period & {
   documentForm: string | null
 }
 
-/** The status null counts all contracts. */
-export type ContractStatusCount = { status: number | null; number: number }
+/** Without a status it counts all contracts. */
+export type ContractStatusCount = { status?: number; number: number }
 
 export type CurrentFilterItem = { key: 'date' | 'method' | 'negotiate' | 'documentForm'; label: string }
 

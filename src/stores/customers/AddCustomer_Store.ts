@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted } from '@/core/api/answers'
+import { accepted, ask } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, CustomerType } from '@/core/constants'
 import { busy, globalLoading } from '@/core/dialogs'
@@ -232,7 +232,7 @@ export class AddCustomer_Store extends SubjectForm {
     const wanted = this.searches.begin()
     const asked = { keyword, groupCustomerIds: [], page: 0, pageSize: 10 }
     type Answer = { content?: Group[] } | null
-    const found = await accepted<Answer>(this.edition.apis.filterGroupNameCustomer, asked)
+    const found = await accepted(ask<Answer>(this.edition.apis.filterGroupNameCustomer, { body: asked }))
     if (found && wanted()) runInAction(() => (this.dataFilterCustomer = found.data?.content ?? []))
   }
 

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, answered, failureText, isUnanswered, tellFailure } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
+import { answered, ask, failureText, isUnanswered, submit, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { busy, globalLoading, ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -114,8 +113,7 @@ export class ListCustomerStore extends PagedList<Customer> {
   private async lookUp(page: number, number: string, chosenKinds: Id[]) {
     const { getListCustomer, getListCustomerGuest } = this.edition.apis
     const asked = { tenantId: await storage.load(StorageKeys.TENANT_ID), page, pageSize: PAGE_SIZE }
-    const post = (url: string, body: object) =>
-      ask<Answer | null>(url, { body: { ...asked, ...body }, seconds: READ_SECONDS })
+    const post = (url: string, body: object) => ask<Answer>(url, { body: { ...asked, ...body } })
     if (!this.isShowCustomerMenu) return post(getListCustomerGuest, { taxCodeOrCertificate: number || null })
     return post(getListCustomer, {
       enterpriseId: this.store.loginStore.enterpriseId,
@@ -155,9 +153,7 @@ export class ListCustomerStore extends PagedList<Customer> {
 
   private async sendDeletion(ids: Id[], isSingle: boolean) {
     const { deleteCustomer, deleteMutiCustomer } = this.edition.apis
-    const request = isSingle
-      ? ask<Answer | null>(deleteCustomer(ids[0]))
-      : ask<Answer | null>(deleteMutiCustomer, { body: ids })
+    const request = isSingle ? ask<Answer>(deleteCustomer(ids[0])) : submit<Answer>(deleteMutiCustomer, { body: ids })
     const results = ((await answered(request))?.dataRow ?? []) as DeletionResult[]
     await this.comp()
     runInAction(() => (this.arrError = results))

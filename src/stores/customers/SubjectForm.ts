@@ -147,7 +147,7 @@ export abstract class SubjectForm extends EditionStore {
       readCatalogue(apis.allEnterpriseType),
       readCatalogue(apis.certificate),
       readCatalogue(apis.representativeCertificate),
-      this.banksUrl ? ask<Bank[] | null>(this.banksUrl).catch(logError) : undefined,
+      this.banksUrl ? ask<Bank[]>(this.banksUrl).catch(logError) : undefined,
       this.siblings.addresses.ensureAddressData(),
     ])
     if (!wanted()) return

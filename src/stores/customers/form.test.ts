@@ -70,13 +70,13 @@ it('keeps the paper of a stored customer as it is, unless it could never be save
 })
 
 it('gives birthday and sex to the person, or to the one who represents an enterprise', () => {
-  const record = { id: 1, birthday: '05/11/1990', sex: 0, bankBranch: null }
+  const record = { id: 1, birthday: '05/11/1990', sex: 0, bankBranch: undefined }
   const person = formOf({ ...record, customerType: '10000' })
   expect(person).toMatchObject({ sex: false, representativeSex: '', representativeBirthday: '', bankBranch: '' })
   // At midnight it would go back as the day before.
   expect(person.birthday).toEqual(new Date(1990, 10, 5, 12))
   expect(formOf({ ...record, customerType: ENTERPRISE })).toMatchObject({ sex: '', representativeSex: false })
-  expect(formOf({ ...record, sex: null, customerType: PERSON }).sex).toBe('')
+  expect(formOf({ ...record, sex: undefined, customerType: PERSON }).sex).toBe('')
 })
 
 const saved = { form: filledIn, enterpriseId: '9', attachments: [], attachmentImages: [], groups: groups(2, 3) }

@@ -42,7 +42,7 @@ export const recogniseCustomer = async (typeCustomer: 1 | 2, pictures: PaperPict
     listTypeDocument: papers.map(({ document }) => document),
     listImageBase64: chosen.map(({ base64 }) => base64),
   }
-  const request = ask<Customer | null>(AuthApis.genFileCustomer, {
+  const request = ask<Customer>(AuthApis.genFileCustomer, {
     body,
     seconds: 0,
     isQuiet: true,

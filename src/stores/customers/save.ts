@@ -1,9 +1,10 @@
 import { toJS } from 'mobx'
 import { showMessage } from '@/core/alerts'
-import { ask, answered, tellFailure } from '@/core/api/answers'
+import { answered, submit, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { i18n } from '@/core/i18n'
 import { nameOf, sameId } from '@/core/ids'
+import { nothingAsNull } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import { showToastAnounce, showToastSuccess } from '@/core/toasts'
 import { makeForm } from '@/platform/files'
@@ -40,7 +41,7 @@ const uploadFiles = async ({ edition, attachments }: AddCustomer_Store) => {
     name,
     type: type || 'application/octet-stream',
   }))
-  return uploaded(async () => ask(edition.apis.uploadAttachment, { body: await makeForm({}, parts) }))
+  return uploaded(async () => submit(edition.apis.uploadAttachment, { body: await makeForm({}, parts) }))
 }
 
 /** Sends the pictures and the new files, and gives what the customer is to have of both. */
@@ -56,7 +57,7 @@ const sendFiles = async (form: AddCustomer_Store) => {
   } = form
   const { uploads, kept, replaced } = sortPictures({ kinds, images, stored, isAnotherKind, sendsContents })
   const [pictures, files] = await Promise.all([
-    uploads.length ? uploaded(() => ask(edition.apis.uploadProfile, { body: uploads })) : [],
+    uploads.length ? uploaded(() => submit(edition.apis.uploadProfile, { body: uploads })) : [],
     uploadFiles(form),
   ])
   return {
@@ -82,7 +83,7 @@ const recordOf = ({ form, groupCustomers: groups, groupCustomersEdit: formerGrou
 
 const bodyOf = ({ store, record: { customer, formerGroups, ...record } }: Saving, files: Files) => {
   const { enterpriseId } = store.store.loginStore
-  const { attachments, attachmentImages } = files
+  const { attachments, attachmentImages } = nothingAsNull(files)
   const saved = { ...record, enterpriseId, attachments, attachmentImages }
   if (!customer) return newCustomer(saved)
   const { form } = record
@@ -92,7 +93,7 @@ const bodyOf = ({ store, record: { customer, formerGroups, ...record } }: Saving
     districtName: nameOf(districts, form.districtId),
     wardName: nameOf(wards, form.wardId),
   }
-  return changedCustomer({ ...saved, customer, formerGroups, places })
+  return changedCustomer({ ...saved, customer: nothingAsNull(customer), formerGroups, places })
 }
 
 /** Whether the new customer is in the book: the answer to an earlier save may have been lost. */
@@ -105,15 +106,15 @@ const isInBook = async ({ store: { siblings, store }, record: { form } }: Saving
 }
 
 /** The service's answer; nothing when it was lost, but the customer is saved all the same. */
-const submit = async (saving: Saving, files: Files) => {
+const saveOnce = async (saving: Saving, files: Files) => {
   const { store, record, wanted } = saving
   const { addCustomer, editCustomer } = store.edition.apis
   const absent = Object.fromEntries(store.absent.map((field) => [field, undefined]))
   const body = { ...bodyOf(saving, files), ...absent }
-  if (record.customer) return ask(editCustomer, { body })
+  if (record.customer) return submit(editCustomer, { body })
   if (store.isMaybeSaved && (await isInBook(saving))) return undefined
   try {
-    const reply = await ask(addCustomer, { body })
+    const reply = await submit(addCustomer, { body })
     if (wanted()) store.setIsMaybeSaved(false)
     return reply
   } catch (error) {
@@ -130,7 +131,7 @@ const read = (message: string) => new Promise<void>((resolve) => showMessage(mes
 /** Sends the form. Tells whether the customer is saved, and the user why not. */
 const send = async (saving: Saving, files: Files): Promise<boolean> => {
   const { store, record, wanted } = saving
-  const reply = await submit(saving, files)
+  const reply = await saveOnce(saving, files)
   if (!reply || reply.success) {
     const text = i18n.t(record.customer ? 'addCustomer.updateSuccess' : 'addCustomer.addSuccess')
     if (files.isComplete) showToastSuccess(text)

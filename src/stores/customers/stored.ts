@@ -11,7 +11,7 @@ const MOST_GROUPS = 100
 
 /** The whole record of a customer. Fails with a text for the user. */
 export const customerOf = async ({ apis, text }: Edition, id: Id) => {
-  const customer = await answered(ask<Customer | null>(apis.getDetailCustomerById(id)))
+  const customer = await answered(ask<Customer>(apis.getDetailCustomerById(id)))
   if (!customer) throw new Error(text('errors.errorAll'))
   return customer
 }
@@ -19,7 +19,7 @@ export const customerOf = async ({ apis, text }: Edition, id: Id) => {
 /** The groups that a customer belongs to; null when these did not come. */
 export const groupsOf = async ({ apis }: Edition, customerId: Id) => {
   const asked = { page: 0, pageSize: MOST_GROUPS, customerId }
-  const reply = await ask<Group[] | null>(apis.getGroupNameCustomer, { body: asked }).catch(logError)
+  const reply = await ask<Group[]>(apis.getGroupNameCustomer, { body: asked }).catch(logError)
   return reply?.success ? (reply.data ?? []) : null
 }
 

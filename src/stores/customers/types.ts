@@ -11,7 +11,7 @@ export type StoredPicture = StoredFile & { fileType: string }
 
 export type Group = Named & { enterpriseId?: Id; enterpriseName?: string; createdTime?: string }
 
-type Maybe<T> = T | null | undefined
+type Maybe<T> = T | undefined
 
 /** A customer as the service sends them. The rows of the list carry a part of it. */
 export type Customer = {

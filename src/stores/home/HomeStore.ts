@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
-import { ask, failureText } from '@/core/api/answers'
+import { ask, failureText, needed } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
 import { formatDate } from '@/core/dates'
@@ -99,8 +99,9 @@ export abstract class HomeStore extends EditionStore {
       const reply = await ask<Packages>(this.edition.apis.getTotalCapacity)
       if (!wanted()) return
       if (reply.success) {
-        runInAction(() => this.takePackages(reply.data))
-        return reply.data
+        const packages = needed(reply.data)
+        runInAction(() => this.takePackages(packages))
+        return packages
       }
       fail(reply.message || i18n.t('common.systemError'))
       this.tellRefusal(reply)

@@ -100,7 +100,7 @@ export class MainContractStore extends HomeStore {
   /** Asks for notices of the customer care. */
   async getShowNotification() {
     const wanted = this.notices.begin()
-    const notices = await ifKnown(ask<CareNotice[] | null>(AuthApis.showNotification))
+    const notices = await ifKnown(ask<CareNotice[]>(AuthApis.showNotification))
     if (!wanted() || !notices?.length) return
     runInAction(() => {
       this.listDataCSKH = notices

@@ -30,7 +30,7 @@ export class StatisticalStore {
     const wanted = this.loads.begin()
     this.isShowLoading = true
     const url = AuthApis.getUserDashboard(undefined, undefined, true)
-    const counts = await ifKnown(ask<Record<string, number | null> | null>(url))
+    const counts = await ifKnown(ask<Record<string, number | null>>(url))
     if (!wanted()) return
     runInAction(() => {
       if (counts) for (const name of COUNTERS) this[name] = counts[name] ?? 0

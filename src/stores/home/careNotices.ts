@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { ModalController } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -23,7 +23,7 @@ const tellFailure = () => showToastError(translate('notification.saveConfigNotSu
 export const hideForGood = async (notices: CareNotice[]) => {
   try {
     const notificationCmsIds = notices.map(({ notificationCmsId }) => notificationCmsId)
-    const { success } = await ask(AuthApis.saveNoneDisplayNotification, { body: { notificationCmsIds } })
+    const { success } = await submit(AuthApis.saveNoneDisplayNotification, { body: { notificationCmsIds } })
     if (success) showToastSuccess(translate('notification.saveConfigSuccess'))
     else tellFailure()
   } catch (error) {

@@ -1,5 +1,4 @@
 import { ask, answered } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { parseRobust } from '@/core/dates'
 import type { Edition } from '@/core/edition'
@@ -47,7 +46,7 @@ export class NotificationList extends PagedList<NotificationRecord> {
 
   protected async requestPage(page: number): Promise<Page<NotificationRecord>> {
     const body = { page, pageSize: PAGE_SIZE, isRead: this.source.isUnread ? false : null }
-    const request = ask<Answer | null>(this.source.url, { body, seconds: READ_SECONDS })
+    const request = ask<Answer>(this.source.url, { body })
     const found = await answered(request)
     const rows = (found?.dataRow ?? []).map(splitReason)
     return { rows, total: found?.totalRow || rows.length }

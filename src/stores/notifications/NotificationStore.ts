@@ -1,4 +1,4 @@
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask, submit } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { ListContractType, RouterName } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -87,14 +87,14 @@ export class NotificationStore extends EditionStore {
   }
 
   async deleteNotification(id: Id) {
-    if (!(await busy(() => accepted(this.edition.apis.deleteNotification(id))))) return
+    if (!(await busy(() => accepted(ask(this.edition.apis.deleteNotification(id)))))) return
     void this.comp()
     showToastSuccess(i18n.t('notification.deleteSuccess'))
   }
 
   async markAllAsRead() {
     await busy(async () => {
-      if (!(await accepted(this.edition.apis.readAllNotification, null))) return
+      if (!(await accepted(submit(this.edition.apis.readAllNotification, { body: null })))) return
       showToastSuccess(i18n.t('notification.markAllAsReadSuccess'))
       const { home } = this.siblings
       home.setTotalNotiUnread(home.unreadText(0))
@@ -111,7 +111,7 @@ export class NotificationStore extends EditionStore {
     const named = this.listOfType[type]
     const contract = { id: contractId, contractId, code: contractCode ?? '', name: contractName ?? '' }
     const origin = { isDigitised: this.isDigitised(type), listType: named }
-    list.setSelectedContract({ ...contract, allName: contractAllName ?? '', status: null }, origin)
+    list.setSelectedContract({ ...contract, allName: contractAllName ?? '' }, origin)
     detail.setIsFromNotificationScreen(true)
     this.typeNoti = type
     navigation.navigate(RouterName.DETAIL_CONTRACT, { listType })

@@ -62,7 +62,7 @@ export class EditProfile_Store extends SubjectForm {
 
   private async getEnterpriseInfo(wanted: () => boolean) {
     const { enterpriseId } = this.store.loginStore
-    const profile = await answered(ask<Profile | null>(this.edition.apis.enterprises(enterpriseId)))
+    const profile = await answered(ask<Profile>(this.edition.apis.enterprises(enterpriseId)))
     if (!profile) throw new Error(this.edition.text('errors.errorAll'))
     if (wanted()) this.setdataProfile(profile)
   }

@@ -34,7 +34,7 @@ const problems = (changes: Partial<Profile>, kinds = [PERSON, ENTERPRISE]) => {
 
 it.each<[Partial<Profile>, string[], string[]]>([
   [{}, [], []],
-  [{ name: '', issuedAt: null, certificateNo: '' }, ['name', 'certificateNo', 'issuedAt'], []],
+  [{ name: '', issuedAt: undefined, certificateNo: '' }, ['name', 'certificateNo', 'issuedAt'], []],
   [{ enterpriseType: ENTERPRISE, representative: '', position: '' }, ['representative', 'position'], []],
   [{ enterpriseType: 7, representative: 'B', position: 'P' }, ['customerType'], []],
   [{ taxCode: '0301234562' }, [], []],
@@ -68,7 +68,7 @@ it('sends a person without a representative, and an enterprise with the birthday
       { isNewAddress: false, id: 7, enterpriseId: '9', cityId: 1, districtId: 11, wardId: 111, address: 'Số 1' },
     ],
   })
-  expect(sent({ enterpriseType: ENTERPRISE, sex: null })).toMatchObject({
+  expect(sent({ enterpriseType: ENTERPRISE, sex: undefined })).toMatchObject({
     ...{ sex: '', birthday: new Date(1990, 10, 5, 12), representative: 'Bình', representativeIssuedOn: 'Huế' },
     representativeCertificateId: 30000,
   })
@@ -76,5 +76,5 @@ it('sends a person without a representative, and an enterprise with the birthday
 
 it('sends an address of the new scheme without a district, and a first address without an id', () => {
   expect(sent({ addresses: [{ isNewAddress: true, districtId: 11 }] }).addresses).toMatchObject([{ districtId: null }])
-  expect(sent({ addresses: null }).addresses).toMatchObject([{ id: '', enterpriseId: '', cityId: '' }])
+  expect(sent({ addresses: undefined }).addresses).toMatchObject([{ id: '', enterpriseId: '', cityId: '' }])
 })

@@ -8,12 +8,12 @@ type Place = Pick<Customer, 'isNewAddress' | 'cityId' | 'districtId' | 'wardId' 
 
 /** What the service knows about the signed-in user's enterprise, or about the person of a personal account. */
 export type Profile = Omit<Customer, keyof Place | 'customerType' | 'representativeIssuedAt'> & {
-  enterpriseType?: Id | null
-  representativeIssuedOn?: string | null
+  enterpriseType?: Id
+  representativeIssuedOn?: string
   /** The account can be used. */
-  status?: boolean | null
+  status?: boolean
   /** Only the first one is shown and changed. */
-  addresses?: (Place & { id?: Id | null; enterpriseId?: Id | null })[] | null
+  addresses?: (Place & { id?: Id; enterpriseId?: Id })[]
 }
 
 export const formOfProfile = (profile: Profile) => {

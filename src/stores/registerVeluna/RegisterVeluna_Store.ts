@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, accepted, tellFailure } from '@/core/api/answers'
+import { accepted, ask, submit, tellFailure } from '@/core/api/answers'
 import { NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { VELUNA_ORDER_STATUS } from '@/core/constants'
@@ -135,7 +135,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.begin()
     const { enterpriseId } = this.order
     const reply = await busy(() =>
-      accepted<{ _return?: VelunaPackage[] | null }>(AuthApis.getListVelunaPackage, { enterpriseId }),
+      accepted(ask<{ _return?: VelunaPackage[] | null }>(AuthApis.getListVelunaPackage, { body: { enterpriseId } })),
     )
     if (!reply || !wanted()) return false
     this.setListPackage(reply.data?._return ?? [])
@@ -159,14 +159,14 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     const { enterpriseId } = this.order
     try {
-      const reply = await ask<CurrentOrder | null>(AuthApis.getStatusVelunaRegister, { body: { enterpriseId } })
+      const reply = await ask<CurrentOrder>(AuthApis.getStatusVelunaRegister, { body: { enterpriseId } })
       if (wanted() && reply.success) await this.setCurrentProcessSign(reply.data)
     } catch (error) {
       logError(error, 'Veluna order under way')
     }
   }
 
-  private async setCurrentProcessSign(order: CurrentOrder | null) {
+  private async setCurrentProcessSign(order?: CurrentOrder) {
     const wanted = this.visits.join()
     const step = order ? STEP_OF[order.status] : undefined
     await this.getInformationIdentification(order && step ? metadataOf(order) : undefined)
@@ -188,7 +188,7 @@ export class RegisterVeluna_Store {
       const { enterpriseId } = this.order
       const { addressStore } = this.store
       const [reply] = await Promise.all([
-        accepted<EnterpriseProfile>(AuthApis.getInformationIdentification(enterpriseId)),
+        accepted(ask<EnterpriseProfile>(AuthApis.getInformationIdentification(enterpriseId))),
         addressStore.ensureAddressData(),
       ])
       const holder = reply?.data ? await holderOf(reply.data, addressStore) : undefined
@@ -251,7 +251,7 @@ export class RegisterVeluna_Store {
 
   async resendOtp() {
     const { enterpriseId, orderId } = this.order
-    await busy(() => accepted(AuthApis.resendOtpVeluna, { enterpriseId, request_id: orderId }))
+    await busy(() => accepted(ask(AuthApis.resendOtpVeluna, { body: { enterpriseId, request_id: orderId } })))
   }
 
   /** The contract about the service. */
@@ -268,7 +268,9 @@ export class RegisterVeluna_Store {
   private async document(url: string, of: object = {}) {
     const wanted = this.visits.join()
     const reply = await busy(() =>
-      accepted<{ _return?: { lstProfileForBusinessCust?: ServiceDocument[] } }>(url, { ...this.order, ...of }),
+      accepted(
+        ask<{ _return?: { lstProfileForBusinessCust?: ServiceDocument[] } }>(url, { body: { ...this.order, ...of } }),
+      ),
     )
     return wanted() ? reply?.data?._return?.lstProfileForBusinessCust?.[0] : undefined
   }
@@ -279,7 +281,7 @@ export class RegisterVeluna_Store {
     const { orderId } = this.order
     type Answer = { _return?: { bpId?: Id; subscribers?: { cloudCaInfo?: IssuedCertificate }[] } }
     try {
-      const reply = await busy(() => ask<Answer | null>(AuthApis.getDetailsOrder, { body: this.order }))
+      const reply = await busy(() => ask<Answer>(AuthApis.getDetailsOrder, { body: this.order }))
       if (!reply.success || !wanted()) return
       const { bpId = '', subscribers } = reply.data?._return ?? {}
       const certificate = subscribers?.[0]?.cloudCaInfo ?? {}
@@ -325,7 +327,7 @@ export class RegisterVeluna_Store {
     const wanted = this.visits.join()
     return busy(async () => {
       try {
-        const reply = await ask<T | null>(url, { body })
+        const reply = await submit<T>(url, { body })
         return wanted() ? reply : undefined
       } catch (error) {
         await tellFailure(error, 'Veluna order')

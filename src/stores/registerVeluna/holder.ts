@@ -57,7 +57,7 @@ type Mapping = { province?: Id; provinceName?: string; areaCode?: Id; precinctNa
 const findNewPlace = async (areaCode: Id) => {
   try {
     const url = AuthApis.mappingArea(String(areaCode))
-    const reply = await ask<{ _return?: { lstProductSpecCharDTOs?: Mapping[] } } | null>(url)
+    const reply = await ask<{ _return?: { lstProductSpecCharDTOs?: Mapping[] } }>(url)
     return reply.success ? reply.data?._return?.lstProductSpecCharDTOs?.[0] : undefined
   } catch (error) {
     logError(error, 'Place in the new division')

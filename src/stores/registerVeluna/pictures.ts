@@ -46,8 +46,8 @@ export const profilePicture = ({ id, fileName, size }: ProfileAttachment) =>
   )
 
 const fetchOrderPicture = async ({ fileInfo, fileName, size, idAttachment: id }: OrderFile) => {
-  const reply = await ask<{ fileData: string | null }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
-  if (!reply.success || !reply.data.fileData) throw new Error(reply.message ?? 'An empty picture')
+  const reply = await ask<{ fileData?: string }>(AuthApis.getFileVeluna(JSON.parse(fileInfo).path))
+  if (!reply.success || !reply.data?.fileData) throw new Error(reply.message ?? 'An empty picture')
   return { base64: reply.data.fileData, fileName, size, id: id ?? undefined }
 }
 

@@ -1,5 +1,4 @@
 import { ask } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { Run } from '@/core/run'
 import { logError } from '@/platform/monitoring'
@@ -15,9 +14,8 @@ export type OrderPoll = Run<{ enterpriseId: string; orderId: string }, PollEnd>
 const check = async (poll: OrderPoll) => {
   try {
     const url = AuthApis.getStatusVelunaRegister
-    const reply = await ask<OrderState | null>(url, {
+    const reply = await ask<OrderState>(url, {
       body: poll.facts,
-      seconds: READ_SECONDS,
       requests: poll.requests,
     })
     if (reply.success) poll.finish(reply.data ? { kind: 'answered', order: reply.data } : { kind: 'noAnswer' })

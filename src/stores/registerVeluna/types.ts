@@ -10,9 +10,9 @@ export type VelunaPackage = {
   productOfferingId: Id
   name: string
   code: string
-  lstProductSpecCharDTOs?: { code: string; productSpecCharValueDTO?: { value?: Id } }[] | null
+  lstProductSpecCharDTOs?: { code: string; productSpecCharValueDTO?: { value?: Id } }[]
   /** What an order of this package has to carry. */
-  lstValidateCharacteristic?: { code: string; lstValue: Id }[] | null
+  lstValidateCharacteristic?: { code: string; lstValue: Id }[]
 }
 
 /** The person who gets the certificate, with their identity paper. */
@@ -41,9 +41,7 @@ export type PictureName = 'fontId' | 'backId' | 'face'
 export type IdentityPictures = Partial<Record<PictureName, IdentityPicture>>
 
 /** The certificate that an order has brought, as the service words it. */
-export type IssuedCertificate = Partial<
-  Record<'serialNumber' | 'issuer' | 'subject' | 'fromDate' | 'toDate', string | null>
->
+export type IssuedCertificate = Partial<Record<'serialNumber' | 'issuer' | 'subject' | 'fromDate' | 'toDate', string>>
 
 /** A PDF file in Base64. */
 export type ServiceDocument = { fileName: string; contentsByte: string }

@@ -1,11 +1,11 @@
 import { runInAction } from 'mobx'
-import { ask, failureText, tellFailure } from '@/core/api/answers'
+import { ask, failureText, submit, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
-import { parseData } from '@/core/api/reply'
 import { CREDENTIAL_TYPE } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import { nullAsNothing } from '@/core/nulls'
 import { Icons } from '@/core/pictures'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -63,10 +63,10 @@ export class LinkAccountStore extends EditionStore {
     this.isLoading = !isRefresh
     this.linkedAccountInfoList = this.initializeItems()
     try {
-      const reply = await ask<string | null>(this.linkRequests.list)
+      const reply = await ask<string>(this.linkRequests.list)
       if (!wanted()) return
       // The list is a text of its own within the reply.
-      if (reply.success) this.setDataLinkAccountInfo(reply.data ? parseData(reply.data) : [])
+      if (reply.success) this.setDataLinkAccountInfo(nullAsNothing(JSON.parse(reply.data || '[]')))
       else showToastError(reply.message)
     } catch (error) {
       if (wanted()) await tellFailure(error, 'linked accounts')
@@ -135,7 +135,7 @@ export class LinkAccountStore extends EditionStore {
 
   private async saveCredentialToken(idToken: string) {
     const { currentType, currentName } = this
-    const reply = await ask(this.linkRequests.add, { body: { idToken } })
+    const reply = await submit(this.linkRequests.add, { body: { idToken } })
     if (!reply.success) {
       showToastError(reply.message)
       return credentialHelperInstant.revokeCredential(currentType)
@@ -148,7 +148,7 @@ export class LinkAccountStore extends EditionStore {
     const { currentType, currentName } = this
     return this.busily(async () => {
       const url = this.edition.apis.unLinkCredentialAccount(currentType)
-      const reply = await ask(url, { method: this.linkRequests.removeBy })
+      const reply = await submit(url, { method: this.linkRequests.removeBy })
       if (!reply.success) return showToastError(`Có lỗi xảy ra khi hủy kết nối ${currentName}!`, false)
       showToastSuccess(i18n.t('setting.remove_link_success', { type: currentName }), false)
       await credentialHelperInstant.revokeCredential(currentType)

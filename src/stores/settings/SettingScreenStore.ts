@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, failureText, ifKnown, tellFailure } from '@/core/api/answers'
+import { ask, failureText, ifKnown, submit, tellFailure } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { CONFIGS } from '@/core/config'
 import { afterDialog, ModalController } from '@/core/dialogs'
@@ -86,7 +86,7 @@ export class SettingScreenStore extends EditionStore {
       try {
         if (!(await storage.load((await this.signInKeys()).enabled))) return
         const body = { deviceId: device.uniqueId, username: this.username }
-        const reply = await ask<boolean | null>(this.edition.apis.checkIsEnableBiometrics, { body })
+        const reply = await ask<boolean>(this.edition.apis.checkIsEnableBiometrics, { body })
         isOn = reply.success && reply.data === true
       } finally {
         if (wanted()) this.setIsEnableBiometric(isOn)
@@ -126,7 +126,7 @@ export class SettingScreenStore extends EditionStore {
     }
     try {
       const body = { deviceId: device.uniqueId, username, type: 1, publicKey, password, ...extra }
-      const reply = await ask(this.edition.apis.createDeleteBiometrics, { body })
+      const reply = await submit(this.edition.apis.createDeleteBiometrics, { body })
       if (reply.success) return await this.finishTurningOn(enabled, username)
       if (reply.code === WRONG_PASSWORD) this.refuseWrongPassword()
       else this.refusePassword(reply.message)
@@ -156,7 +156,7 @@ export class SettingScreenStore extends EditionStore {
   private turnBiometricsOff() {
     return this.busily(async () => {
       const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
-      const reply = await ask(this.edition.apis.createDeleteBiometrics, { body })
+      const reply = await submit(this.edition.apis.createDeleteBiometrics, { body })
       if (!reply.success) return showToastError(reply.message)
       this.setIsEnableBiometric(false)
       await storage.remove((await this.signInKeys()).enabled)
@@ -168,7 +168,7 @@ export class SettingScreenStore extends EditionStore {
   async getStatusVelunaSession() {
     const wanted = this.session.join()
     const kept = await ifKnown(
-      ask<{ receiveUserConfigTransactionVeluna?: { value: boolean } } | null>(this.edition.apis.changeVelunaSession),
+      submit<{ receiveUserConfigTransactionVeluna?: { value: boolean } }>(this.edition.apis.changeVelunaSession),
     )
     if (kept !== undefined && wanted())
       this.setIsEnableSaveVelunaSession(!!kept?.receiveUserConfigTransactionVeluna?.value)
@@ -179,7 +179,7 @@ export class SettingScreenStore extends EditionStore {
     return this.busily(async () => {
       const value = !this.isEnableSaveVelunaSession
       try {
-        const reply = await ask(this.edition.apis.changeVelunaSession, {
+        const reply = await submit(this.edition.apis.changeVelunaSession, {
           body: { code: 'SAVE_TRANSACTION_VELUNA', value },
         })
         if (reply.success) return this.setIsEnableSaveVelunaSession(value)
@@ -194,7 +194,7 @@ export class SettingScreenStore extends EditionStore {
 
   async getEmailLinked() {
     const wanted = this.session.join()
-    const email = await ifKnown(ask<string | null>(AuthApis.getEmail))
+    const email = await ifKnown(ask<string>(AuthApis.getEmail))
     if (wanted()) this.setEmailLinked(email ?? '')
   }
 

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { ask, submit } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -16,7 +16,7 @@ export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boo
   await settings.busily(async () => {
     let isLinked = false
     try {
-      const reply = await ask(AuthApis.linkGoogleAccount, { body: { tokenGoogle: account.idToken } })
+      const reply = await submit(AuthApis.linkGoogleAccount, { body: { tokenGoogle: account.idToken } })
       isLinked = reply.success
       if (!reply.success) {
         showToastError(reply.message)

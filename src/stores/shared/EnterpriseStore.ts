@@ -39,8 +39,8 @@ export class EnterpriseStore extends EditionStore {
       ])
       if (!wanted()) return
       runInAction(() => {
-        if (info.success) this.enterpriseInfo = info.data
-        if (config.success) this.enterpriseConfig = config.data
+        if (info.success) this.enterpriseInfo = info.data ?? null
+        if (config.success) this.enterpriseConfig = config.data ?? null
       })
     } catch (error) {
       logError(error, 'Enterprise data')

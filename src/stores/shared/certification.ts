@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { ask } from '@/core/api/answers'
+import { submit } from '@/core/api/answers'
 import type { Id, SharedApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
@@ -19,7 +19,7 @@ export const retryCertification = async (
   onRefused: (refusal: Refusal) => void,
   onAskedAlready?: () => void,
 ) => {
-  const reply = await ask(ceca_retry, { body: { contractId } })
+  const reply = await submit(ceca_retry, { body: { contractId } })
   if (reply.success) showToastSuccess(i18n.t('detailVerify.createRequestCertificate'))
   else if (reply.code === NO_MONEY) showMessage(i18n.t('detailVerify.notifyNotMoney'))
   else if (reply.code === ASKED_ALREADY) showMessage(reply.message, onAskedAlready)

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { submit } from '@/core/api/answers'
 import type { InternalApis, SharedApis } from '@/core/api/endpoints'
 import { validateReason } from '@/core/text'
 
@@ -59,4 +59,4 @@ export const reasonFault = ({ needsReason }: FlowAction, text?: string) => {
  * endpoint opens the dialog for it.
  */
 export const sendFlowAction = (apis: SharedApis, action: FlowAction, record: object, reason = '') =>
-  ask<unknown>((apis as InternalApis)[action.endpoint], { body: { ...record, ...action.fields, reason } })
+  submit<unknown>((apis as InternalApis)[action.endpoint], { body: { ...record, ...action.fields, reason } })

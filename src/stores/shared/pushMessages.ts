@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { ask, tellFailure } from '@/core/api/answers'
+import { ask, needed, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -147,7 +147,7 @@ class FCMServiceImpl {
 
   private selectContract(id: string, reply: ApiReply<{ contractDTO: Contract }>, isDigitised: boolean) {
     if (reply.success) {
-      const { contractDTO } = reply.data
+      const { contractDTO } = needed(reply.data)
       const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
       return selectContract({ ...contractDTO, id, name }, { isDigitised })
     }

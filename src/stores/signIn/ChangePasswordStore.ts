@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
 import { showMessage } from '@/core/alerts'
-import { ask, ifKnown, tellFailure } from '@/core/api/answers'
+import { ask, ifKnown, submit, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
@@ -18,7 +18,7 @@ const tell = (message?: string, onRead?: () => void) => showMessage(message || i
 
 const textOf = (key: string) => key && i18n.t(key)
 
-type Changed = { dayToExpire?: number } | null
+type Changed = { dayToExpire?: number }
 type Change = () => Promise<ApiReply<Changed>>
 
 /** A signed-in user's change of password, and the first password of a new user. */
@@ -93,7 +93,7 @@ export class ChangePasswordStore extends EditionStore {
   }
 
   async loadCommonPasswords() {
-    const known = await ifKnown(ask<{ CONTAIN?: string[] } | null>(this.edition.apis.loadCommonPassword))
+    const known = await ifKnown(ask<{ CONTAIN?: string[] }>(this.edition.apis.loadCommonPassword))
     if (known) runInAction(() => (this.commonPasswords = known.CONTAIN))
   }
 
@@ -110,7 +110,7 @@ export class ChangePasswordStore extends EditionStore {
   async handleChangePassword() {
     const { currentPassword, newPassword, confirmPassword } = this
     const reply = await this.send(false, async () =>
-      ask(this.edition.apis.ChangePassword, {
+      submit(this.edition.apis.ChangePassword, {
         body: {
           currentPassword,
           newPassword,
@@ -128,7 +128,7 @@ export class ChangePasswordStore extends EditionStore {
   async handleChangePasswordFirstTime() {
     const { newPassword, confirmPassword } = this
     const reply = await this.send(true, () =>
-      ask(AuthApis.ChangePasswordFirstTime, { body: { newPassword, confirmPassword } }),
+      submit(AuthApis.ChangePasswordFirstTime, { body: { newPassword, confirmPassword } }),
     )
     if (!reply) return
     if (!reply.success) return tell(reply.message)
@@ -158,7 +158,7 @@ export class ChangePasswordStore extends EditionStore {
 
   /** A change whose answer is lost may have been made: the old password is refused then, here and at the sign-in. */
   private async change(request: Change): Promise<ApiReply<Changed>> {
-    const done = { success: true, data: null } as const
+    const done = { success: true, data: undefined } as const
     if (await this.isMade()) return done
     try {
       return await request()
@@ -176,7 +176,7 @@ export class ChangePasswordStore extends EditionStore {
     return (await ask(this.edition.apis.validatePassword, { body: { currentPassword } })).success
   }
 
-  private succeed(data: Changed, onRead: () => void) {
+  private succeed(data: Changed | undefined, onRead: () => void) {
     this.unanswered = ''
     const { loginStore, mainStore, mainContractStoreInternal } = this.store
     const expiredDateLeft = data?.dayToExpire ?? Infinity

@@ -128,7 +128,7 @@ export class ForgotPassStore {
   }
 
   /** Sends one step of the recovery. A refusal is shown and changes nothing. */
-  private async send<T>(url: string, body: object, onSuccess: (data: T) => void) {
+  private async send<T>(url: string, body: object, onSuccess: (data?: T) => void) {
     try {
       const reply: ApiReply<T> = await busy(() => ask(url, { body }))
       if (reply.success) runInAction(() => onSuccess(reply.data))

@@ -73,7 +73,7 @@ export class QuestionStore {
   /** The questions, or the text that says why there are none. */
   private async load() {
     try {
-      const reply = await ask<Question[] | null>(AuthApis.getQuestions)
+      const reply = await ask<Question[]>(AuthApis.getQuestions)
       return reply.success ? (reply.data ?? []) : reply.message || i18n.t('question.loadQuestionsError')
     } catch (error) {
       return failureText(error, 'question.loadQuestionsGenericError')

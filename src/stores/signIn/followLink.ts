@@ -37,14 +37,14 @@ const follow = async (link: Link) => {
   if (link.kind === 'document') return openDocument(link.model)
   if (link.kind === 'shortDocument') {
     const reply = await ask<string>(AuthApis.getFullSignUrl, { body: { shortLink: link.code } })
-    if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data)))
+    if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data ?? '')))
     return
   }
   const { portal, enterprise, tenant } = link
   const reply = await ask<PageKeys>(AuthApis.getFullSignUrlAnonymous, {
     body: { enterpriseIdEncode: enterprise, tenantIdEncode: tenant, anonymousLinkLogEncode: enterprise },
   })
-  if (!reply.success) return
+  if (!reply.success || !reply.data) return
   const { hashKey, tenantId, contractIdAndContractEnterpriseIdEncode: contract } = reply.data
   const url = [portal, DEEPLINK.SIGN_ANONYMOUS, hashKey, tenantId, contract].join('/')
   openPage(url, 'detailContract.contractValidation')

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { ask, needed } from '@/core/api/answers'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
 import { CREDENTIAL_TYPE, SCOPE_TYPES } from '@/core/constants'
 import { i18n } from '@/core/i18n'
@@ -23,7 +23,7 @@ export const signInWithStaffCode = async (login: LoginStore) => {
   await signIn(login, async (wanted) => {
     const reply = await ask<SignInAnswer>(AuthApisInternal.loginSSo, { body })
     if (!wanted()) return
-    if (reply.success) await enterAsStaff(login, reply.data, wanted)
+    if (reply.success) await enterAsStaff(login, needed(reply.data), wanted)
     else warn(reply.message)
   })
 }
@@ -36,7 +36,7 @@ export const signInWithLinkedAccount = async (login: LoginStore, type: string) =
     const { loginWithCredential } = AuthApis
     const reply = await ask<Ticket>(loginWithCredential, { body: { idToken }, seconds: await secondsToSignIn() })
     if (!wanted()) return
-    if (reply.success) return enter(login, reply.data, wanted)
+    if (reply.success) return enter(login, needed(reply.data), wanted)
     warn(reply.message, i18n.t('alert.alert'))
     if (type === CREDENTIAL_TYPE.google) await credentialHelperInstant.revokeCredential(type)
   })

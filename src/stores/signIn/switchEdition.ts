@@ -1,3 +1,4 @@
+import { needed } from '@/core/api/answers'
 import { AVAILABLE_SCOPE_TYPES, MESSAGE_CHANGE_SCOPE_SUCCESS, SCOPE_TYPES } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -50,8 +51,9 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
   const reply = await exchangeTicket(login, scopeType)
   if (!wanted()) return
   if (!reply.success) return afterModal(refuseEdition)
-  await takeEdition(login, scopeType, reply.data.authCode)
-  await takeSession(login, reply.data)
+  const answer = needed(reply.data)
+  await takeEdition(login, scopeType, answer.authCode)
+  await takeSession(login, answer)
   if (!wanted()) return
   // The account of this edition can have duties that the last one had not.
   const { isVerified } = firstScreenOf(login)
@@ -65,8 +67,9 @@ const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolea
   const reply = await selectAccount(login, scopeType)
   if (!wanted()) return
   if (!reply?.success) return afterModal(refuseEdition)
-  login.set({ currentScopeType: scopeType, enterpriseType: reply.data.entType, enterpriseIdType: reply.data.entType })
+  const account = needed(reply.data)
+  login.set({ currentScopeType: scopeType, enterpriseType: account.entType, enterpriseIdType: account.entType })
   login.setClearInfo()
-  await takeAccount(login, reply.data)
+  await takeAccount(login, account)
   open(login, scopeType, 500)
 }

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { ask, needed } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { SCOPE_TYPES } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
@@ -59,7 +59,7 @@ export const signInWithPassword = async (login: LoginStore) => {
     logLine(`Sign-in of ${body.username}`)
     const reply = await ask<Ticket>(AuthApis.requestTicket, { body, seconds: await secondsToSignIn() })
     if (!wanted()) return
-    if (reply.success) return enter(login, reply.data, wanted)
+    if (reply.success) return enter(login, needed(reply.data), wanted)
     if (login.count < CAPTCHA_AFTER) warn(reply.message)
     login.set({ count: login.count + 1 })
   })
@@ -89,8 +89,9 @@ const enterEdition = async (login: LoginStore, scopeType: number, wanted: () => 
   const reply = await exchangeTicket(login, scopeType)
   if (!wanted()) return
   if (!reply.success) return afterModal(() => warn(reply.message))
-  await takeEdition(login, scopeType, reply.data.authCode)
-  await completeSignIn(login, reply.data, wanted)
+  const answer = needed(reply.data)
+  await takeEdition(login, scopeType, answer.authCode)
+  await completeSignIn(login, answer, wanted)
   if (remember && wanted()) rememberEdition(login, scopeType)
 }
 

@@ -3,7 +3,7 @@ export type Ticket = {
   authCode: string
   scopeTypes?: number[]
   /** Nothing or 0 when the user has chosen none. */
-  defaultScopeType?: number | null
+  defaultScopeType?: number
 }
 
 /** The user's account in one edition. */
@@ -38,7 +38,7 @@ export type SignInAnswer = {
   isBuyContract?: boolean
   enableDocumentEnterprise?: boolean
   mobileCacheNumberOfContract?: number
-  cloudCaMultiSignThreshold?: number | null
+  cloudCaMultiSignThreshold?: number
   isTwoFactorAuthen?: boolean
   timeWaitSign?: number
   lastChangePassword?: string

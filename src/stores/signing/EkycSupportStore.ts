@@ -1,4 +1,4 @@
-import { ask, tellFailure } from '@/core/api/answers'
+import { submit, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { logError } from '@/platform/monitoring'
 import { IdentityStep } from '@/stores/signing/IdentityStep'
@@ -26,7 +26,7 @@ export class EkycSupportStore extends IdentityStep {
     const { fileId: contractId, evidence } = this
     const wanted = this.visits.join()
     try {
-      const reply = await ask(this.edition.apis.verifySupportOTP, { body: { ...evidence, contractId } })
+      const reply = await submit(this.edition.apis.verifySupportOTP, { body: { ...evidence, contractId } })
       if (!wanted()) return undefined
       if (reply.success) this.passedFor = contractId
       await stepOne.getAmountEkycCheck(contractId).catch((error) => logError(error, 'Identity checks left'))

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { ask, tellFailure } from '@/core/api/answers'
+import { ask, submit, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { showToastError, showToastInfo } from '@/core/toasts'
@@ -126,7 +126,7 @@ export class StepFourStore extends EditionStore {
     if (!transactionId) return
     this.otpTransaction = ''
     const { typeCertificate, phoneNumber, digitalCertificateId, digitalCertificateDetailId } = siblings.stepOne.dataSign
-    await ask(this.edition.apis.cancelSign, {
+    await submit(this.edition.apis.cancelSign, {
       body: {
         transactionId,
         userCancel: true,

@@ -1,4 +1,4 @@
-import { ask, accepted, ifKnown } from '@/core/api/answers'
+import { accepted, ask, ifKnown } from '@/core/api/answers'
 import { withQuery } from '@/core/api/client'
 import type { Id } from '@/core/api/endpoints'
 import { ContractUserRole, PermissionConfig, SIGNING_METHOD, SignatureType } from '@/core/constants'
@@ -164,7 +164,7 @@ export class StepTwoStore extends EditionStore {
     const wanted = this.loads.join()
     const { isDigitised } = this.siblings.detail
     const url = withQuery(this.edition.apis.getUserConfig, isDigitised ? { type: 'DIGITAL' } : null)
-    const reply = await accepted<{ signInfoConfig?: SavedLook }>(url)
+    const reply = await accepted(ask<{ signInfoConfig?: SavedLook }>(url))
     if (!wanted()) return
     const kept = reply?.data?.signInfoConfig
     const saved = kept && this.readLook(kept)
@@ -183,7 +183,7 @@ export class StepTwoStore extends EditionStore {
   /** Puts the service's present time into the signature. While that can't be had it shows none. */
   async getDateSignature() {
     const wanted = this.loads.join()
-    const now = await ifKnown(ask<{ date?: string } | null>(this.edition.apis.getDateSignature))
+    const now = await ifKnown(ask<{ date?: string }>(this.edition.apis.getDateSignature))
     if (wanted()) this.set({ timeSign: now?.date ?? '' })
   }
 

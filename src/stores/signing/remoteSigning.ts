@@ -23,7 +23,7 @@ type Info = Provider & { clientId?: string; clientSecret?: string }
 const infoOf = async (store: ViewFile_Store): Promise<Info> => {
   try {
     const url = store.edition.apis.getCloudCAInfo(store.objSignData.idDetail ?? '')
-    const { data } = await ask<Info | string | null>(url, { isQuiet: true })
+    const { data } = await ask<Info | string>(url, { isQuiet: true })
     return (typeof data === 'string' ? JSON.parse(data) : data) ?? {}
   } catch (error) {
     logError(error, 'Client of the certificate')

@@ -3,7 +3,7 @@ import type { Point, Size } from '@/platform/pdfGeometry'
 import type { ContractFile } from '@/stores/contractList/types'
 
 /** The remote-signing service that holds a certificate, as the internal edition names it. */
-export type Provider = { providerNameAlias?: string | null; providerName?: string | null }
+export type Provider = { providerNameAlias?: string; providerName?: string }
 
 /** A certificate or other means to sign with, as the service lists the user's. */
 export type SigningMethodItem = Provider & {
@@ -53,8 +53,8 @@ export type SignatureBox = Point &
     fileId: Id
     /** Counted from 1. */
     pageNumber: number
-    enterpriseId?: Id | null
-    userId?: Id | null
+    enterpriseId?: Id
+    userId?: Id
     signType?: string
     /** It has its place; otherwise the user still has to drag it there. */
     isFixed: boolean
@@ -65,7 +65,7 @@ export type SignatureBox = Point &
   } & Owner
 
 /** Whose turn a box belongs to, and what it shows besides a signature, as JSON. Only the internal edition tells. */
-type Owner = { role?: number; order?: number; metadata?: string | null; content?: string | null }
+type Owner = { role?: number; order?: number; metadata?: string; content?: string }
 
 /** A signature as the contract's detail lists it; requests name these. */
 export type SignEntity = {
@@ -77,7 +77,7 @@ export type SignEntity = {
   y?: number
   width?: number
   height?: number
-  userId?: Id | null
+  userId?: Id
 } & Owner
 
 /** What a signing request says of one box. */

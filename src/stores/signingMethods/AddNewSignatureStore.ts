@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { showMessage } from '@/core/alerts'
-import { ask, accepted, tellFailure } from '@/core/api/answers'
+import { accepted, ask, submit, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { segment } from '@/core/api/endpoints'
 import { SCOPE_TYPES, USER_TYPE } from '@/core/constants'
@@ -135,7 +135,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   async getCloudCAProvider() {
     const wanted = this.openings.join()
     this.itemProvider = this.listCaProvider[0] ?? this.itemProvider
-    const reply = await accepted<Provider[]>(this.edition.apis.getCloudCAProvider)
+    const reply = await accepted(ask<Provider[]>(this.edition.apis.getCloudCAProvider))
     if (!reply || !wanted()) return
     runInAction(() => {
       this.listCaProvider = reply.data ?? []
@@ -214,7 +214,7 @@ export class AddNewSignatureStore extends SignatureEditor {
     if (!certificate) return
     const { certificateId = '', certificateDetailId = '', activeDateNew, expireDateNew } = certificate
     const address = `${this.edition.apis.DETAIL_SIGNATURE}${segment(certificateId)}/${segment(certificateDetailId)}`
-    const reply = await busy(() => accepted<SigningMethodDetail>(address))
+    const reply = await busy(() => accepted(ask<SigningMethodDetail>(address)))
     if (!reply?.data || this.itemCertificateRegistry !== certificate) return
     this.handleDataSynchronized(reply.data)
     this.setItemCertificateRegistry({ ...certificate, activeDate: activeDateNew, expireDate: expireDateNew })
@@ -292,7 +292,7 @@ export class AddNewSignatureStore extends SignatureEditor {
     return busy(async () => {
       if (!(await this.getImageCreate())) return undefined
       const reply = await this.send<string>(this.edition.apis.registerOTP(formatPhoneNumber(this.phoneNumberOTP)))
-      if (reply?.success) runInAction(() => (this.transactionId = reply.data))
+      if (reply?.success) runInAction(() => (this.transactionId = reply.data ?? ''))
       return reply
     })
   }
@@ -334,7 +334,7 @@ export class AddNewSignatureStore extends SignatureEditor {
       imagePath: this.imagePath || null,
     }
     const [url, body] = this.creation(form)
-    return ask(url, { body })
+    return submit(url, { body })
   }
 
   /** Where a method is registered, and how it is described there. */
@@ -351,7 +351,7 @@ export class AddNewSignatureStore extends SignatureEditor {
   /** The reply, or nothing when none came: that is told here. */
   private async send<T>(url: string, body?: object) {
     try {
-      return await ask<T>(url, { body })
+      return await submit<T>(url, { body })
     } catch (error) {
       await tellFailure(error, 'New signing method')
       return undefined

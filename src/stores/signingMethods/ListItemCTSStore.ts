@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted, isUnanswered } from '@/core/api/answers'
+import { accepted, ask, isUnanswered } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -83,7 +83,7 @@ export class ListItemCTSStore extends EditionStore {
   /** The first one is chosen, but what the user chooses while the list is on its way stands. */
   async findProvider() {
     this.setProviderName(this.listProvierNameShow[0] ?? this.providerName)
-    const reply = await accepted<Provider[]>(AuthApis.findProviderCloundCA)
+    const reply = await accepted(ask<Provider[]>(AuthApis.findProviderCloundCA))
     if (!reply?.data) return
     const names = reply.data.map(({ name }) => name)
     runInAction(() => (this.listProvierNameShow = names))
@@ -152,7 +152,7 @@ export class ListItemCTSStore extends EditionStore {
   private async lookUp([url, body]: Request) {
     const wanted = this.lookups.begin()
     const refused = (error: unknown) => wanted() && !isUnanswered(error) && this.drop()
-    const reply = await busy(() => accepted<FoundCertificate[]>(url, body, refused))
+    const reply = await busy(() => accepted(ask<FoundCertificate[]>(url, { body }), refused))
     if (!reply || !wanted()) return undefined
     return this.rowsOf(certificateRows(reply.data))
   }

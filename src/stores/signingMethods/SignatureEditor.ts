@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx'
-import { ask, ifKnown } from '@/core/api/answers'
+import { ask } from '@/core/api/answers'
 import { segment } from '@/core/api/endpoints'
 import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
+import { logError } from '@/platform/monitoring'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { OF_A_METHOD, pickSignaturePicture, type PictureSource } from '@/stores/shared/signaturePicture'
@@ -31,8 +32,8 @@ export abstract class SignatureEditor extends EditionStore {
     // Dots alone would lead to another address.
     if (!text.trim() || text === '.' || text === '..') return
     const url = `${this.edition.apis.SEARCH_SIGN_MANAGER}${segment(text)}`
-    const found = await ifKnown(ask<Manager[] | null>(url))
-    if (wanted() && found !== undefined) runInAction(() => (this.dataSignManagerSearch = found ?? []))
+    const reply = await ask<Manager[]>(url).catch(logError)
+    if (reply?.success && wanted()) runInAction(() => (this.dataSignManagerSearch = reply.data ?? []))
   }
 
   clickSignManager({ id, name }: Manager) {

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, accepted, answered, ifKnown } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
+import { accepted, answered, ask, ifKnown } from '@/core/api/answers'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
@@ -71,7 +70,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
 
   /** What the provider has now of a certificate. Nothing when that is what the service has too. */
   async checkSynchronized({ id, idDetail }: SigningMethod) {
-    const reply = await busy(() => accepted<Synchronisation>(AuthApis.synchronizeCertCloudCa(id, idDetail)))
+    const reply = await busy(() => accepted(ask<Synchronisation>(AuthApis.synchronizeCertCloudCa(id, idDetail))))
     if (reply && !reply.data) showToastInfo(i18n.t('listSigningMethod.messageInformationMatching'))
     return reply?.data ?? undefined
   }
@@ -96,7 +95,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
     }
     type Answer = { dataRow?: SigningMethod[]; totalRow?: number } | null
     const url = this.edition.apis.LIST_SIGNATURE
-    const answer = await answered(ask<Answer>(url, { body, seconds: READ_SECONDS }))
+    const answer = await answered(ask<Answer>(url, { body }))
     return { rows: answer?.dataRow ?? [], total: answer?.totalRow ?? 0 }
   }
 
@@ -106,7 +105,7 @@ export class SigningMethodList extends PagedList<SigningMethod> {
   }
 
   private async checkHsm() {
-    const hasHsm = await ifKnown(ask<boolean | null>(this.edition.apis.CHECK_HSM_ENTERPRISE))
+    const hasHsm = await ifKnown(ask<boolean>(this.edition.apis.CHECK_HSM_ENTERPRISE))
     runInAction(() => (this.hasHsm = hasHsm === true))
   }
 }

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, answered, failureText, ifKnown, tellFailure } from '@/core/api/answers'
+import { answered, ask, failureText, ifKnown, needed, tellFailure } from '@/core/api/answers'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { formatDate, formatDateTimeFull } from '@/core/dates'
@@ -7,6 +7,7 @@ import { busy } from '@/core/dialogs'
 import type { Edition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
+import { nothingAsNull } from '@/core/nulls'
 import type { Store } from '@/core/store'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -152,7 +153,7 @@ export class SigningMethodPage extends SignatureEditor {
   async onPressSaveUser() {
     const lstIdNameDTO = this.dataSignManagerDelay.map(({ id, name }) => ({ id, name }))
     const { lstUserIdManagement } = this
-    const body = { ...this.detail, ...this.ids, lstIdNameDTO, lstUserIdManagement }
+    const body = { ...nothingAsNull(this.detail ?? {}), ...this.ids, lstIdNameDTO, lstUserIdManagement }
     if (!(await changed(this.edition.apis.updateUserManager, body))) return false
     this.keep({ lstIdNameDTO })
     showToastSuccess(i18n.t('detailSigningMethod.changeSuccess'))
@@ -180,17 +181,16 @@ export class SigningMethodPage extends SignatureEditor {
 
   protected async takePicture({ base64: base64Image, type }: PickedPicture) {
     if (!this.detail) return
-    const body = { ...this.detail, ...this.ids, base64Image, imageName: type.replace('/', '.') }
+    const body = { ...nothingAsNull(this.detail), ...this.ids, base64Image, imageName: type.replace('/', '.') }
     if (!(await changed(this.edition.apis.UPLOAD_IMAGE_SIGNATURE, body))) return
     this.keep({ imagePath: base64Image })
     showToastSuccess(i18n.t('detailSigningMethod.uploadSuccess'))
   }
 
-  protected readDetail() {
+  protected async readDetail() {
     const { id, idDetail } = this.item
-    return answered(
-      ask<SigningMethodDetail>(`${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`),
-    )
+    const url = `${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
+    return needed(await answered(ask<SigningMethodDetail>(url)))
   }
 
   /** Later changes send the whole record, so it has to know of the earlier ones. */
@@ -207,7 +207,7 @@ export class SigningMethodPage extends SignatureEditor {
   /** The method is shown without it rather than not at all. */
   private async readSession() {
     const url = this.edition.apis.cloudCaTransactionCheck
-    const session = await ifKnown(ask<{ expireDate: string } | null>(url, { body: this.ids }))
+    const session = await ifKnown(ask<{ expireDate: string }>(url, { body: this.ids }))
     return session?.expireDate
   }
 }

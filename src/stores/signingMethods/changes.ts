@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/alerts'
-import { ask, tellFailure } from '@/core/api/answers'
+import { submit, tellFailure } from '@/core/api/answers'
 import { NETWORK_ERROR } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -19,7 +19,7 @@ const FROM_THE_SERVICE = { 'Cache-Control': 'no-store' }
  */
 export const changed = async (url: string, body?: object) => {
   try {
-    const reply = await busy(() => ask(url, { body, headers: FROM_THE_SERVICE }))
+    const reply = await busy(() => submit(url, { body, headers: FROM_THE_SERVICE }))
     if (reply.success) return true
     if (reply.code === PENDING) showMessage(i18n.t('listSigningMethod.pendingCert'))
     else showToastError(reply.message || i18n.t('errors.errorAll'))

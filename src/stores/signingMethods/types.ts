@@ -14,15 +14,15 @@ type CertificateFacts = {
   serialNumber: string
   certificateName?: string
   /** Tax code or number of the identity paper. */
-  taxCode?: string | null
-  activeDate?: string | null
-  expireDate?: string | null
+  taxCode?: string
+  activeDate?: string
+  expireDate?: string
   /** A signing method has this certificate already. */
   isUsed?: boolean
   /** It was renewed since, and is valid between the two new dates. */
   isExtend?: boolean
-  activeDateNew?: string | null
-  expireDateNew?: string | null
+  activeDateNew?: string
+  expireDateNew?: string
   /** The account at the remote-signing service. */
   cloudCaUserId?: string
   phoneNumber?: string
@@ -37,7 +37,7 @@ type CertificateFacts = {
 }
 
 /** A certificate that the service found. */
-export type FoundCertificate = CertificateFacts & { certificates?: string[] | null }
+export type FoundCertificate = CertificateFacts & { certificates?: string[] }
 
 /** A found certificate on the screen. Its id is its place in the answer. */
 export type CertificateRow = FoundCertificate & { id: number }
@@ -68,12 +68,12 @@ export type SigningMethod = SigningMethodItem & {
   cloudCaUsername?: string
 }
 
-export type SigningMethodDetail = SigningMethod & { lstIdNameDTO?: Manager[] | null }
+export type SigningMethodDetail = SigningMethod & { lstIdNameDTO?: Manager[] }
 
 /** What the provider has now of a method's certificate. */
 export type Synchronisation = SigningMethodDetail & {
-  activeDateNew?: string | null
-  expireDateNew?: string | null
+  activeDateNew?: string
+  expireDateNew?: string
   isUsed?: boolean
   providerId: Id
   providerName: string

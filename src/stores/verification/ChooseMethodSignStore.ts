@@ -136,7 +136,7 @@ export class ChooseMethodSignStore extends EditionStore {
   /** The choice stays as long as there is that provider. */
   async getCloudCAProvider() {
     const wanted = this.openings.begin()
-    const reply = await ask<Provider[] | null>(this.edition.apis.getCloudCAProvider).catch(logError)
+    const reply = await ask<Provider[]>(this.edition.apis.getCloudCAProvider).catch(logError)
     if (!reply?.success || !wanted()) return
     const providers = (reply.data ?? []).filter((it) => it?.name)
     runInAction(() => (this.dataProvider = providers))
@@ -147,7 +147,7 @@ export class ChooseMethodSignStore extends EditionStore {
   private async lookUp(...question: Parameters<typeof ask>) {
     const wanted = this.lookups.begin()
     try {
-      const reply = await busy(() => ask<FoundCertificate[] | null>(...question))
+      const reply = await busy(() => ask<FoundCertificate[]>(...question))
       if (!wanted()) return undefined
       if (reply.success) return certificateRows(reply.data)
       tell(reply.message)

@@ -42,7 +42,7 @@ it.each([
 
 it('forgets what was edited with the wizard that was to change it', () => {
   const { verifySubjectStore, editProfileStore } = root
-  editProfileStore.setdataProfile({ ...profile, certificateId: null })
+  editProfileStore.setdataProfile({ ...profile, certificateId: undefined })
   editProfileStore.change({ ...editProfileStore.shown, certificateId: 30001 })
   editProfileStore.getFileProvision()
   expect(editProfileStore.canUseEkyc).toBe(true)

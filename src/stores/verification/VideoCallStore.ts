@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, accepted, tellFailure } from '@/core/api/answers'
+import { accepted, ask, submit, tellFailure } from '@/core/api/answers'
 import { VIDEO_CALL_CONFIG } from '@/core/config'
 import { busy, ModalController } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
@@ -35,7 +35,7 @@ export class VideoCallStore extends EditionStore {
     const wanted = this.calls.begin()
     const edited = this.siblings.profile.dataUnidentifiedObject
     const body = edited ? { ...edited, actionCode: this.store.loginStore.isVerify !== true } : undefined
-    const reply = await busy(() => accepted<string>(this.edition.apis.initVideoCall, body))
+    const reply = await busy(() => accepted(submit<string>(this.edition.apis.initVideoCall, { body })))
     if (!reply || !wanted()) return
     if (!reply.data) return showToastError(this.edition.text('errors.errorAll'))
     const callId = String(reply.data)
@@ -52,7 +52,7 @@ export class VideoCallStore extends EditionStore {
   async onPressContinue() {
     const wanted = this.calls.begin()
     try {
-      const reply = await ask<Status | null>(this.edition.apis.verifyVideoCall(this.uIdVideoCall))
+      const reply = await ask<Status>(this.edition.apis.verifyVideoCall(this.uIdVideoCall))
       if (!wanted()) return undefined
       if (!reply.success) return this.fail(reply.message)
       const { statusVerify, descVerify } = { ...reply.data }

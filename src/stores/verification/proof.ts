@@ -33,7 +33,7 @@ export const sendProof = async (store: EditionStore, proof: Proof): Promise<'ver
     ? [store.edition.apis.verifyAndUpdate, { enterpriseUpdateInfoDTO, type: proof.type, ...proofPart(proof), verify }]
     : [proof.url, proof.body]
   try {
-    const reply = await ask<{ status?: string; message?: string } | null>(url, { body, seconds: SECONDS })
+    const reply = await ask<{ status?: string; message?: string }>(url, { body, seconds: SECONDS })
     if (!reply.success) return { code: reply.code, message: reply.message }
     if (reply.data?.status !== 'ERROR') return 'verified'
     const message = reply.data.message || i18n.t('viewFile.signFail')

@@ -42,7 +42,7 @@ export type FieldOption = { id: Id; value?: string; code?: string; parent_code?:
 
 export type FieldRule = { code: string; validationValue?: unknown }
 
-type Coded = { code?: string } | null
+type Coded = { code?: string }
 
 export type FieldConfig = {
   fieldConfigId: Id

@@ -1,4 +1,4 @@
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -142,7 +142,7 @@ export class listSignBatchStoreInternal extends EditionStore {
   private async read(watch: Watch, isAfterSending = false): Promise<'underWay' | 'another' | 'over'> {
     const unread = this.isWatching ? 'underWay' : 'over'
     try {
-      const { success, data } = await ask<Progress | null>(AuthApisInternal.API_GET_SIGN_PROCESSING)
+      const { success, data } = await ask<Progress>(AuthApisInternal.API_GET_SIGN_PROCESSING)
       if (!success || watch.isOver) return unread
       const details = data?.info?.details ?? []
       if (!this.isOnShow(details)) return 'another'
@@ -172,7 +172,7 @@ export class listSignBatchStoreInternal extends EditionStore {
 
   async stopSignBatch() {
     const watch = this.beginWatch()
-    const stopped = await busy(() => accepted(AuthApisInternal.API_STOP_SIGN_BATCH))
+    const stopped = await busy(() => accepted(ask(AuthApisInternal.API_STOP_SIGN_BATCH)))
     if (watch.isOver) return
     if (!stopped) return void this.getListSignProcessing()
     showToastSuccess(i18n.t('signBatch.stopSuccess'))

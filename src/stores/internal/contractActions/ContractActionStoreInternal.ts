@@ -4,6 +4,7 @@ import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ErrorCode } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { nothingAsNull } from '@/core/nulls'
 import { joined } from '@/core/text'
 import { followUp } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
@@ -33,7 +34,7 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
     if (dialog === 'doInitial' && this.isApproval) return { ...doInitial, endpoint: 'handleApproveDocument' }
     if (dialog === 'refuseInitial') return { ...refuseInitial, fields: doInitial.fields }
     // Names all of the record.
-    if (dialog === 'refuseSign') return { ...refuseSign, fields: this.contract }
+    if (dialog === 'refuseSign') return { ...refuseSign, fields: nothingAsNull(this.contract ?? {}) }
     return flowActions[dialog]
   }
 

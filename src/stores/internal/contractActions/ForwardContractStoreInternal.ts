@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, accepted } from '@/core/api/answers'
+import { accepted, ask, submit } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { Latest } from '@/core/latest'
 import { carriedOut } from '@/stores/contractActions/followUp'
@@ -25,14 +25,16 @@ export class ForwardContractStoreInternal extends EditionStore {
   async getForwardContract(keyword?: string) {
     const wanted = this.loads.begin()
     const request = { keyword, page: 0, pageSize: 10 }
-    const found = (await accepted<{ dataRow?: Colleague[] | null }>(AuthApisInternal.getForwardContract, request))?.data
+    const found = (
+      await accepted(ask<{ dataRow?: Colleague[] | null }>(AuthApisInternal.getForwardContract, { body: request }))
+    )?.data
     if (found && wanted()) runInAction(() => (this.listForwarders = found.dataRow ?? []))
     return !!found
   }
 
   /** Fails with a text for the user. */
   forwardContract(request: ForwardRequest) {
-    const forwarded = ask<Forwarded | null>(AuthApisInternal.forwardContract, { body: request })
+    const forwarded = submit<Forwarded>(AuthApisInternal.forwardContract, { body: request })
     return carriedOut(this, { id: request.contractId }, forwarded)
   }
 }

@@ -1,6 +1,7 @@
 import { ask, answered } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { ENT_TYPE } from '@/core/constants'
+import { nothingAsNull } from '@/core/nulls'
 import { joined } from '@/core/text'
 import { sendPeople } from '@/stores/contractActions/people'
 import type { ContractActionStoreInternal } from '@/stores/internal/contractActions/ContractActionStoreInternal'
@@ -13,14 +14,14 @@ type UserRecord = { id: Id; fullName?: string; email?: string | null; enterprise
 export type FoundUser = { id: Id; name: string; email?: string | null; record: UserRecord }
 
 const findUsers = async (url: string): Promise<FoundUser[]> => {
-  const found = await answered(ask<UserRecord[] | null>(url))
+  const found = await answered(ask<UserRecord[]>(url))
   return Array.isArray(found)
     ? found.map((record) => ({ id: record.id, name: record.fullName ?? '', email: record.email, record }))
     : []
 }
 
 const inRequest = ({ record }: FoundUser) => ({
-  ...record,
+  ...nothingAsNull(record),
   title: joined(record.fullName, record.email),
   userId: record.id,
 })

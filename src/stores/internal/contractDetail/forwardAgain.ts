@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { submit } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -13,7 +13,7 @@ export const forwardAgain = (detail: detailContractStoreInternal, { receiveId }:
     const isOpen = detail.whileOpen()
     const { contract } = detail
     const body = { receiveId, contractId: contract.id }
-    const request = ask(AuthApisInternal.forwardSharedConfig, { body })
+    const request = submit(AuthApisInternal.forwardSharedConfig, { body })
     if (!(await carriedOutOrTold(detail, contract, request))) return
     showToastSuccess(i18n.t('detailContract.forwardSuccessfully'))
     if (isOpen()) await detail.getInfomationAcceptSign()

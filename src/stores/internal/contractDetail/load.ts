@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { ask, needed } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { withNames } from '@/core/contractFiles'
 import { logError } from '@/platform/monitoring'
@@ -29,17 +29,17 @@ export const readDocument = async (detail: Detail, wanted: () => boolean) => {
   if (detail.isDigitised) {
     const reply = await get<DigitisedContract>(detail, AuthApisInternal.getInfomationDigitalContract(id))
     if (!wanted()) return
-    return reply.success ? takeDigitised(detail, reply.data) : detail.alertError(reply)
+    return reply.success ? takeDigitised(detail, needed(reply.data)) : detail.alertError(reply)
   }
   const reply = await get<ContractDetail>(detail, AuthApisInternal.getInfomationAcceptSign(id))
   if (!wanted()) return
-  return reply.success ? takeDocument(detail, reply.data) : detail.alertError(reply)
+  return reply.success ? takeDocument(detail, needed(reply.data)) : detail.alertError(reply)
 }
 
 /** The detail does without its related documents when they can't be read. */
 const relationsOf = async (id: Id, query = '') => {
   try {
-    const reply = await ask<RelatedDocument[] | null>(AuthApisInternal.getContractRelation(id) + query)
+    const reply = await ask<RelatedDocument[]>(AuthApisInternal.getContractRelation(id) + query)
     return (reply.success && reply.data) || []
   } catch (error) {
     logError(error, 'Related documents')

@@ -1,4 +1,4 @@
-import { accepted, tellFailure } from '@/core/api/answers'
+import { accepted, ask, tellFailure } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
 import { getFilePathFromCacheById, withNames } from '@/core/contractFiles'
@@ -39,13 +39,13 @@ const show = async (detail: Detail, document: RelatedDocument, find: () => Promi
 /** Opens the files of a related document. They come with their content, for users who may not open the document. */
 export const openRelated = (detail: Detail, document: RelatedDocument) =>
   show(detail, document, async () => {
-    const reply = await accepted<FileWithContent[]>(AuthApisInternal.viewFile(document.id))
+    const reply = await accepted(ask<FileWithContent[]>(AuthApisInternal.viewFile(document.id)))
     return reply && keep(detail, document, reply.data ?? [])
   })
 
 /** Opens the files of a document that an agreement cancels. */
 export const openCancelled = (detail: Detail, document: RelatedDocument) =>
   show(detail, document, async () => {
-    const reply = await accepted<ContractDetail>(AuthApisInternal.getInfomationAcceptSign(document.id))
+    const reply = await accepted(ask<ContractDetail>(AuthApisInternal.getInfomationAcceptSign(document.id)))
     return reply && withNames(reply.data?.contractDTO.mainContractAttachments)
   })

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/answers'
+import { submit } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -20,7 +20,7 @@ export const changeStamper = async (detail: Detail, { userId: userIdOld }: FlowU
   const isOpen = detail.whileOpen()
   const { contract } = detail
   const body = { contractId: contract.id, userIdNew, userIdOld }
-  await carriedOut(detail, contract, ask(AuthApisInternal.changeMarkerUser, { body }))
+  await carriedOut(detail, contract, submit(AuthApisInternal.changeMarkerUser, { body }))
   end(detail, isOpen, 'detailContract.changeUserMarkerSuccess')
 }
 
@@ -30,6 +30,6 @@ export const skipStamper = (detail: Detail, { userId: userIdOld }: FlowUser) =>
     const isOpen = detail.whileOpen()
     const { contract } = detail
     const body = { contractId: contract.id, userIdOld }
-    const request = ask(AuthApisInternal.skipMarkerUser, { body })
+    const request = submit(AuthApisInternal.skipMarkerUser, { body })
     if (await carriedOutOrTold(detail, contract, request)) end(detail, isOpen, 'detailContract.skipUserMarkerSuccess')
   })

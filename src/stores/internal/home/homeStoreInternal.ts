@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx'
 import { ask, answered, failureText } from '@/core/api/answers'
-import { READ_SECONDS } from '@/core/api/client'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ENT_TYPE, USER_TYPE } from '@/core/constants'
 import { Latest } from '@/core/latest'
@@ -77,7 +76,7 @@ export class homeStoreInternal extends EditionStore {
     this.statisticData = []
     this.chartError = undefined
     const body = { statisticType: Number(type) }
-    const request = ask<Answer | null>(AuthApisInternal.getStatistic, { body, seconds: READ_SECONDS })
+    const request = ask<Answer>(AuthApisInternal.getStatistic, { body })
     try {
       const counted = await answered(request)
       if (wanted()) runInAction(() => (this.statisticData = sharesOf(type, counted?.statisticDocumentUsers ?? [])))

@@ -76,7 +76,7 @@ export class mainContractStoreInternal extends HomeStore {
   /** Counts the lists. Nobody hears of a failure: the numbers stay as they are. */
   async getUserDashboard() {
     const wanted = this.counts.begin()
-    const counted = await ifKnown(ask<Record<string, number | null> | null>(AuthApisInternal.getUserDashboard))
+    const counted = await ifKnown(ask<Record<string, number | null>>(AuthApisInternal.getUserDashboard))
     if (!wanted() || !counted) return
     runInAction(() => {
       for (const [counter, field] of Object.entries(COUNTERS)) Object.assign(this, { [counter]: counted[field] ?? 0 })

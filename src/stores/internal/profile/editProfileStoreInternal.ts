@@ -1,3 +1,4 @@
+import { nothingAsNull } from '@/core/nulls'
 import type { Field } from '@/stores/customers/checks'
 import { EditProfile_Store } from '@/stores/profile/EditProfile_Store'
 
@@ -29,6 +30,6 @@ export class editProfileStoreInternal extends EditProfile_Store {
   /** The whole record goes back. */
   transformPostData() {
     const { certificateNo, taxCode, ...changes } = super.transformPostData()
-    return { ...this.dataProfile, ...changes }
+    return { ...nothingAsNull(this.dataProfile ?? {}), ...changes }
   }
 }

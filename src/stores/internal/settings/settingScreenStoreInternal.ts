@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { accepted } from '@/core/api/answers'
+import { accepted, ask } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
@@ -66,7 +66,7 @@ export class settingScreenStoreInternal extends SettingScreenStore {
   }
 
   async handleOpenManual() {
-    const reply = await busy(() => accepted<{ urlForApp?: string }>(AuthApisInternal.getUserManual))
+    const reply = await busy(() => accepted(ask<{ urlForApp?: string }>(AuthApisInternal.getUserManual)))
     const url = reply?.data?.urlForApp
     if (reply && !(url && (await openUrl(url)))) showToastError(translate('common.systemError'))
   }

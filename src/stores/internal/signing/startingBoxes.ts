@@ -1,6 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import { ENT_TYPE, SIGN_PLATFORM, SignPositionTypes, SignRoles } from '@/core/constants'
-import { withoutNulls } from '@/core/nulls'
+import { told } from '@/core/nulls'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import { idNumber } from '@/core/text'
 import type { FlowUser } from '@/stores/contractDetail/types'
@@ -37,7 +37,7 @@ const planned = ({ contract, entities, entry, isStamping }: Situation): Partial<
 
 /** Some boxes name their file by number, others as the file's record does. */
 const withFile = <T extends Partial<SignatureBox>>(box: T, files: ContractFile[]): T => ({
-  ...withoutNulls(box),
+  ...told(box),
   fileId: files.find(({ id }) => isSame(id, box.fileId))?.id ?? box.fileId,
 })
 

@@ -19,7 +19,7 @@ export class stepOneStoreInternal extends StepOneStore {
     const { enterpriseId } = this.store.loginStore
     if (!enterpriseId) return false
     const url = AuthApisInternal.ENTERPRISE_CONFIG(enterpriseId)
-    const config = await ifKnown(ask<{ enableHsm?: boolean } | null>(url))
+    const config = await ifKnown(ask<{ enableHsm?: boolean }>(url))
     return config?.enableHsm === true
   }
 
@@ -29,7 +29,7 @@ export class stepOneStoreInternal extends StepOneStore {
 
   async listMethods() {
     const url = AuthApisInternal.getInfomationSignV2 + this.store.loginStore.enterpriseId
-    return groupsOf([await ask<SigningMethodGroup[] | null>(url)])
+    return groupsOf([await ask<SigningMethodGroup[]>(url)])
   }
 
   async loadLatest() {}

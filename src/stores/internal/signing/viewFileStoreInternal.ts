@@ -1,4 +1,4 @@
-import { ask, answered, isRefusedWith } from '@/core/api/answers'
+import { answered, ask, isRefusedWith, submit } from '@/core/api/answers'
 import { normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProviderInternal'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
@@ -266,6 +266,6 @@ export class viewFileStoreInternal extends ViewFile_Store {
   /** From now on the method signs without a choice. */
   async makeDefault(method: SigningMethodItem) {
     const body = { ...method, digitalCertificateId: method.id, isSetDefault: true, showSettingDefaultCert: true }
-    await answered(ask(AuthApisInternal.changeDefaultCertificateAfterSign, { body }))
+    await answered(submit(AuthApisInternal.changeDefaultCertificateAfterSign, { body }))
   }
 }

@@ -1,9 +1,9 @@
-import { accepted } from '@/core/api/answers'
+import { accepted, ask } from '@/core/api/answers'
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
-import { withoutNulls } from '@/core/nulls'
+import { told } from '@/core/nulls'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
 import {
@@ -32,21 +32,25 @@ export class SigningMethodListInternal extends SigningMethodList {
   /** The method as its provider has it now. The provider has to tell first whether it can be renewed. */
   async checkSyncVeluna(method: SigningMethod): Promise<RenewedMethod | undefined> {
     return busy(async () => {
-      const providers = await accepted<Provider[]>(AuthApisInternal.getCloudCAProvider)
+      const providers = await accepted(ask<Provider[]>(AuthApisInternal.getCloudCAProvider))
       if (!providers) return undefined
       const [provider] = providers.data ?? []
       if (!provider) return void showToastError(i18n.t('common.systemError'))
       const { id: providerId, name: providerName } = provider
       const { id: digitalCertificateId, idDetail: digitalCertificateDetailId, cloudCaUsername, serialNumber } = method
-      const reply = await accepted<Partial<RenewedMethod>>(AuthApisInternal.checkSyncVeluna, {
-        digitalCertificateId,
-        digitalCertificateDetailId,
-        cloudCaUsername,
-        providerName,
-        serialNumber,
-        own: ownerOf(this.mode),
-      })
-      return reply && { ...method, ...withoutNulls(reply.data), providerName, providerId }
+      const reply = await accepted(
+        ask<Partial<RenewedMethod>>(AuthApisInternal.checkSyncVeluna, {
+          body: {
+            digitalCertificateId,
+            digitalCertificateDetailId,
+            cloudCaUsername,
+            providerName,
+            serialNumber,
+            own: ownerOf(this.mode),
+          },
+        }),
+      )
+      return reply && { ...method, ...told(reply.data ?? {}), providerName, providerId }
     })
   }
 

@@ -1,12 +1,12 @@
 import { runInAction } from 'mobx'
-import { ask, answered } from '@/core/api/answers'
+import { answered, ask, needed, submit } from '@/core/api/answers'
 import { AuthApisInternal, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { toISODate } from '@/core/dates'
 import { busy } from '@/core/dialogs'
 import { internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
-import { withoutNulls } from '@/core/nulls'
+import { told } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import type { Store } from '@/core/store'
 import { showToastError, showToastSuccess } from '@/core/toasts'
@@ -86,9 +86,9 @@ export class SyncSigningMethodStore extends SignatureEditor {
   private async load() {
     const { id, idDetail } = this.entry
     const url = `${AuthApisInternal.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
-    const detail = await answered(ask<SigningMethodDetail>(url))
+    const detail = needed(await answered(ask<SigningMethodDetail>(url)))
     runInAction(() => {
-      this.method = { ...detail, ...withoutNulls(this.entry) }
+      this.method = { ...detail, ...told(this.entry) }
       if (!this.newPicture) this.picture = detail.imagePath
       const added = this.dataSignManagerDelay
       this.dataSignManagerDelay = []
@@ -102,9 +102,9 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const certificate = await this.findCertificate()
     const body = this.requestOf(certificate)
     const picture = this.newPicture && (await this.upload(this.newPicture))
-    const imagePath = picture?.success ? picture.data : null
+    const imagePath = (picture?.success && picture.data) || null
     body.digitalCertificateDetail[0].imagePath = imagePath
-    const reply = await ask(AuthApisInternal.resaveVeluna, { body }).catch(async (error) => {
+    const reply = await submit(AuthApisInternal.resaveVeluna, { body }).catch(async (error) => {
       if (await tellDoubt(error)) return undefined
       throw error
     })
@@ -124,7 +124,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
     const { enterpriseId } = this.store.loginStore
     const url = this.hasManagers ? getItemCloudCAHaveLogin : getItemCloudCAHaveLoginPersonal
     const body = { cloudCaUsername, providerName, ...(this.hasManagers && { enterpriseId }) }
-    const found = await answered(ask<FoundCertificate[] | null>(url, { body }))
+    const found = await answered(ask<FoundCertificate[]>(url, { body }))
     const certificate = found?.find((it) => it.serialNumber === serialNumber)
     if (!certificate?.certificates) throw new Error(`No certificate ${serialNumber}`)
     return { ...certificate, certRawdata: certificate.certificates[0] ?? '' }
@@ -132,7 +132,7 @@ export class SyncSigningMethodStore extends SignatureEditor {
 
   private async upload({ uri, name, type }: PickedPicture) {
     const form = await makeForm({}, [{ field: 'image', uri, name, type }])
-    return ask<string | null>(AuthApisInternal.uploadImageCertificate, { body: form })
+    return submit<string>(AuthApisInternal.uploadImageCertificate, { body: form })
   }
 
   private requestOf({ credentialId, signAlgo, distinguishedName, certRawdata }: Certificate) {

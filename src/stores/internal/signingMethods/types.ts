@@ -6,8 +6,8 @@ export type RenewedMethod = SigningMethodDetail & {
   providerId: Id
   providerName: string
   isSetDefault?: boolean
-  oldIssuedBy?: string | null
-  oldTaxCode?: string | null
-  oldActiveDate?: string | null
-  oldExpireDate?: string | null
+  oldIssuedBy?: string
+  oldTaxCode?: string
+  oldActiveDate?: string
+  oldExpireDate?: string
 }

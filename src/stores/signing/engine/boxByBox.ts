@@ -23,7 +23,7 @@ const signBoxes = async (store: ViewFile_Store, run: SigningRun): Promise<Signin
     const path = files.find((file) => fileNumber(file.id) === item.fileId)?.path ?? ''
     const oldPath = paths.get(item.fileId) ?? ''
     const { url, body } = store.protocol.boxRequest(run, apis, item, { path, oldPath })
-    const reply = await post<{ path?: string } | null>(url, body)
+    const reply = await post<{ path?: string }>(url, body)
     if (!reply.success) {
       const way = isNoAccess(reply) ? 'leaveContract' : undefined
       return { kind: 'failed', message: notSigned(store, reply.message), way }

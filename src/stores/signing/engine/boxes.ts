@@ -1,5 +1,5 @@
 import type { Id } from '@/core/api/endpoints'
-import { withoutNulls } from '@/core/nulls'
+import { told } from '@/core/nulls'
 import { SIGNATURE_BOX } from '@/core/pageGeometry'
 import type { Point } from '@/platform/pdfGeometry'
 import type { Party } from '@/stores/contractDetail/types'
@@ -24,7 +24,7 @@ export const plannedBoxes = ({ signPositions }: Contract, { userId, enterpriseId
   (signPositions ?? [])
     .filter((position) => isSame(position.enterpriseId, enterpriseId))
     .filter((position) => !party?.isCreatedSide || !isApprover || isSame(position.userId, userId))
-    .map((position) => ({ ...SIGNATURE_BOX, ...withoutNulls(position), isFixed: true }) as SignatureBox)
+    .map((position) => ({ ...SIGNATURE_BOX, ...told(position), isFixed: true }) as SignatureBox)
 
 /** Where a box that has no place yet waits for the user. */
 export const WAITING_PLACE: Point = { x: 231, y: 537 }

@@ -36,7 +36,7 @@ export const markSigned = (rows: ResultRow[], codes: unknown[], codeOf: (row: Re
 const statusOf = (store: ViewFile_Store, run: SigningRun) => {
   const options = { seconds: ANSWER_SECONDS, run }
   const question = store.protocol.question(run)
-  return post<Status | null>(store.edition.apis.GET_SIGN_TRANSACTION, question, options).catch((error) => {
+  return post<Status>(store.edition.apis.GET_SIGN_TRANSACTION, question, options).catch((error) => {
     if (error instanceof SessionEnded) throw error
     // The signing goes on without the answer: the next one may come through.
     logError(error, 'Signing result')

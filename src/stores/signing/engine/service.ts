@@ -1,7 +1,8 @@
-import { ask, failureText } from '@/core/api/answers'
+import { failureText, submit } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { DeviceExpiredErrorsCode, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
+import { nothingAsNull } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
 import { logError } from '@/platform/monitoring'
 import type { SigningEnd, SigningRun } from '@/stores/signing/engine/run'
@@ -11,7 +12,7 @@ export type SigningRequest = { url: string; body: object }
 
 /** A signing tells a lost connection itself, once, so its requests don't. */
 export const post = <T>(url: string, body: object, { seconds, run }: { seconds?: number; run?: SigningRun } = {}) =>
-  ask<T>(url, { body, seconds, isQuiet: true, requests: run?.requests })
+  submit<T>(url, { body, seconds, isQuiet: true, requests: run?.requests })
 
 /** For the request that signs: when its answer is lost or unreadable, the contract may be signed all the same. */
 export const ifAnswered = <T>(request: Promise<ApiReply<T>>) =>
@@ -68,7 +69,7 @@ export const closingBody = (run: SigningRun, mainContractAttachments: object[], 
   userCancel,
   signMethod: run.order.method,
   contractId: run.order.contractId,
-  mainContractAttachments,
+  mainContractAttachments: nothingAsNull(mainContractAttachments),
   ...certificateIds(run),
 })
 

@@ -1,4 +1,4 @@
-import { accepted } from '@/core/api/answers'
+import { accepted, submit } from '@/core/api/answers'
 import { afterDialog, busy } from '@/core/dialogs'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
@@ -33,7 +33,9 @@ export const offerSession = async (store: ViewFile_Store, run: SigningRun, goOn:
   if (!duration) return goOn()
 
   const keep = async () => {
-    const reply = await busy(() => accepted(apis.cloudCaRegisterExtension, { ...certificateIds(run), duration }))
+    const reply = await busy(() =>
+      accepted(submit(apis.cloudCaRegisterExtension, { body: { ...certificateIds(run), duration } })),
+    )
     if (reply) showToastSuccess(text('stepFour.saveSessionSuccess'))
     goOn(true)
   }

@@ -3,7 +3,6 @@ import { ask } from '@/core/api/answers'
 import { type ApiReply, withQuery } from '@/core/api/client'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
-import { withoutNulls } from '@/core/nulls'
 import { restoreFirstValues } from '@/core/observableStore'
 import { logError } from '@/platform/monitoring'
 import {
@@ -26,8 +25,8 @@ const read = async <T>(store: StepOneStore, url: string) => {
   return wanted() ? reply : undefined
 }
 
-export const groupsOf = (replies: ApiReply<SigningMethodGroup[] | null>[]) => {
-  if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && withoutNulls(it.data)) || [])
+export const groupsOf = (replies: ApiReply<SigningMethodGroup[]>[]) => {
+  if (replies.some((it) => it.success)) return replies.flatMap((it) => (it.success && it.data) || [])
   const { message, code } = replies[0]
   throw Object.assign(new Error(message), { code })
 }
@@ -48,7 +47,7 @@ export const loadRules = async (store: StepOneStore, contractId: Id) => {
   const reply = await read<ServiceRules>(store, url)
   if (!reply) return undefined
   if (!reply.success) return reply.message
-  const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data
+  const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data ?? {}
   store.set({
     allowOtp,
     allowImage,
@@ -70,7 +69,7 @@ const loadPaper = async (store: StepOneStore, contractId: Id) => {
 
 export const loadLatest = async (store: StepOneStore) => {
   try {
-    const reply = await read<SigningMethodItem | null>(store, AuthApis.getCertificateLatest)
+    const reply = await read<SigningMethodItem>(store, AuthApis.getCertificateLatest)
     if (reply?.success && reply.data) store.set({ dataInformationPTK: reply.data })
   } catch (error) {
     logError(error, 'Latest signing method')
@@ -79,10 +78,10 @@ export const loadLatest = async (store: StepOneStore) => {
 
 /** Tells whether the numbers have come. */
 export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) => {
-  type Left = { quantityEkyc: number; quantityAdvancedEkyc: number }
+  type Left = { quantityEkyc?: number; quantityAdvancedEkyc?: number }
   const reply = await read<Left>(store, store.edition.apis.amountEkyc(contractId))
   if (!reply?.success) return false
-  const { quantityEkyc, quantityAdvancedEkyc } = reply.data
+  const { quantityEkyc = 0, quantityAdvancedEkyc = 0 } = reply.data ?? {}
   store.set({ quantityEkyc, quantityAdvancedEkyc })
   return true
 }

@@ -69,7 +69,7 @@ export const approveWhenAsked = async (store: ViewFile_Store, run: SigningRun, l
     pause = approvalPeriod
     if (!run.isSent) continue
     try {
-      const { data } = await clientsOf(store).authClient.get<Pending[] | null>(VelunaApis.getSignRequest, options)
+      const { data } = await clientsOf(store).authClient.get<Pending[]>(VelunaApis.getSignRequest, options)
       unread = undefined
       for (const item of data ?? []) {
         if (run.isOver || codeOf(item) !== run.order.code || approved.has(item.transaction_id)) continue

@@ -42,7 +42,7 @@ export const signInApp = async (store: ViewFile_Store) => {
 /** Whether the service knows this phone as one of the user's. */
 export const isPhoneListed = async (store: ViewFile_Store) => {
   const options = { ...asApp(store), params: { user_id: store.cloudCaUserId } }
-  const { data } = await clientsOf(store).unAuthClient.get<{ device_id: string }[] | null>(
+  const { data } = await clientsOf(store).unAuthClient.get<{ device_id: string }[]>(
     VelunaApis.getDevicesRegistered,
     options,
   )

@@ -67,7 +67,7 @@ const PersonDetails = ({ person, word, party }: PersonProps) => (
     {...badge(word)}
   >
     <InfoRow label={translate('detailContract.role')} value={translate(roleTx(person))} />
-    {person.isShowImageSignature !== undefined && (
+    {'isShowImageSignature' in person && (
       <InfoRow label={translate('detailContract.signingType')} value={imageText(person.isShowImageSignature)} />
     )}
     <PersonFacts person={person} />
