@@ -18,3 +18,12 @@ export const nothingAsNull = <T extends object>(record: T): T =>
 /** The members that say something, to lay over another record or over defaults. */
 export const told = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, member]) => member != null)) as T
+
+/** The record that the service keeps as a text within another one. One that can't be read holds nothing. */
+export const recordIn = <T extends object = Record<string, unknown>>(text?: string): Partial<T> => {
+  try {
+    return nullAsNothing(JSON.parse(text ?? '')) ?? {}
+  } catch {
+    return {}
+  }
+}

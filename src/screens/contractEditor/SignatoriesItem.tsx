@@ -8,6 +8,7 @@ import { ExpandableCard } from '@/components/layout/ExpandableCard'
 import { texts } from '@/components/styles/texts'
 import { AppColors, CustomerType, FontText, SignRoles } from '@/core/constants'
 import { translate } from '@/core/i18n'
+import { recordIn } from '@/core/nulls'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
@@ -84,13 +85,7 @@ const OrderInput = observer(({ item, isEnabled = true }: OrderProps) => {
   )
 })
 
-const showsImage = (signConfig?: string | null) => {
-  try {
-    return JSON.parse(signConfig ?? '{}').showImage as boolean | undefined
-  } catch {
-    return undefined
-  }
-}
+const showsImage = (signConfig?: string) => recordIn<{ showImage: boolean }>(signConfig).showImage
 
 const REFUSED = 3
 const SIGNED = 4

@@ -1,5 +1,6 @@
 import { SignRoles } from '@/core/constants'
 import { i18n } from '@/core/i18n'
+import { recordIn } from '@/core/nulls'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
 import { approversIn, ownParty, partnersIn, positionsOf, signersIn } from '@/stores/contractEditor/parties'
 import type { SignatureGroup, Signer, SigningParty } from '@/stores/contractEditor/types'
@@ -10,13 +11,8 @@ const APPROVER = 'ENTERPRISEAPPROVER'
 const CUSTOMER = 'CUSTOMER'
 const OWN = 'ENTERPRISE'
 
-const showsImage = ({ signConfig }: Signer) => {
-  try {
-    return !signConfig || JSON.parse(signConfig).showImage === true
-  } catch {
-    return false
-  }
-}
+const showsImage = ({ signConfig }: Signer) =>
+  !signConfig || recordIn<{ showImage: boolean }>(signConfig).showImage === true
 
 type People = { parties: SigningParty[]; people: Signer[]; enterpriseId: string }
 

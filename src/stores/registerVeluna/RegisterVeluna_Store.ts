@@ -7,6 +7,7 @@ import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { nameOf } from '@/core/ids'
 import { Latest } from '@/core/latest'
+import { recordIn } from '@/core/nulls'
 import { restoreFirstValues } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { showToastError } from '@/core/toasts'
@@ -30,16 +31,10 @@ const { NEW, SIGN, WAIT_SIGN, HAND_OVER, WAIT_HAND_OVER, DONE, CANCEL } = VELUNA
 /** How the service says that a one-time password is wrong or too old. */
 const REFUSED_SIGNATURES = ['40001', '50007']
 
-type CurrentOrder = { status: OrderStatus; orderId?: Id; id?: Id; metadata?: string | null }
+type CurrentOrder = { status: OrderStatus; orderId?: Id; id?: Id; metadata?: string }
 type Details = { orderId: string; bpId: string; certificate: IssuedCertificate }
 
-const metadataOf = ({ metadata }: CurrentOrder): OrderMetadata => {
-  try {
-    return JSON.parse(metadata ?? '') ?? {}
-  } catch {
-    return {}
-  }
-}
+const metadataOf = ({ metadata }: CurrentOrder): OrderMetadata => recordIn(metadata)
 
 /**
  * The registration for a Veluna certificate: an order that the service moves from status to status, and the wizard that

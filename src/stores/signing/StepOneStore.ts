@@ -3,6 +3,7 @@ import type { Id } from '@/core/api/endpoints'
 import { CustomerType, PermissionConfig, SCOPE_TYPES, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
 import { Latest } from '@/core/latest'
+import { recordIn } from '@/core/nulls'
 import { showToastCenter, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -252,7 +253,8 @@ export class StepOneStore extends EditionStore {
   /** The contract may want the user's approval without a signature to see. */
   handleCheckIsApproveWithoutSignature() {
     const { signConfig } = this.siblings.detail.currentUserSign ?? {}
-    if (signConfig) this.isApproveWithoutSignature = String(JSON.parse(signConfig).showImage) === 'false'
+    if (signConfig)
+      this.isApproveWithoutSignature = String(recordIn<{ showImage: boolean }>(signConfig).showImage) === 'false'
   }
 
   async getAmountEkyc(contractId: Id) {

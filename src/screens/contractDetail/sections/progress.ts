@@ -1,5 +1,6 @@
 import type { Id } from '@/core/api/endpoints'
 import { AccountType, ContractStatus, ContractUserRole } from '@/core/constants'
+import { recordIn } from '@/core/nulls'
 import type { FlowUser, Party } from '@/stores/contractDetail/types'
 import type { UserApprove } from '@/stores/contractList/types'
 
@@ -121,13 +122,8 @@ export const partyView = (party: Party, { enterpriseType, own, approvers }: View
 }
 
 /** A setting that is missing or can't be read shows no image. */
-export const showsSignatureImage = (signConfig?: string | null) => {
-  try {
-    return JSON.parse(signConfig ?? '')?.showImage === true
-  } catch {
-    return false
-  }
-}
+export const showsSignatureImage = (signConfig?: string) =>
+  recordIn<{ showImage: boolean }>(signConfig).showImage === true
 
 /** A party's signing link is for whoever made the contract, while the party is at work on it. */
 export const hasSignLink = (

@@ -1,27 +1,20 @@
 import type { TextStyle } from 'react-native'
 import { formatDate } from '@/core/dates'
+import { recordIn } from '@/core/nulls'
 
-type Token = { configKey: string; configValue?: string | null }
+type Token = { configKey: string; configValue?: string }
 
 /** How a type of documents is numbered. */
-export type NumberTemplate = { template?: Token[] | null; currentNumberValue?: number | string | null }
+export type NumberTemplate = { template?: Token[]; currentNumberValue?: number | string }
 
 /** A place for the number, or for something else that is written on the document with it. */
-export type NumberBox = { metadata?: string | null; content?: string | null }
+export type NumberBox = { metadata?: string; content?: string }
 
-const read = (text?: string | null): Record<string, unknown> => {
-  try {
-    return JSON.parse(text ?? '') ?? {}
-  } catch {
-    return {}
-  }
-}
-
-const isNumberBox = ({ metadata }: NumberBox) => read(metadata).type === 'CONTRACT_NUMBER'
+const isNumberBox = ({ metadata }: NumberBox) => recordIn(metadata).type === 'CONTRACT_NUMBER'
 
 /** What stands in a place: the number, or the day. Nobody knows what others hold. */
 export const textIn = ({ metadata }: NumberBox, number = '', now = new Date()) => {
-  const { type } = read(metadata)
+  const { type } = recordIn(metadata)
   if (type === 'CONTRACT_NUMBER') return number
   return type ? formatDate(now, String(type)) : ''
 }
@@ -30,7 +23,7 @@ type Letters = Pick<TextStyle, 'fontSize' | 'fontStyle' | 'fontWeight' | 'textDe
 
 /** How it is written there; the size in points of the paper. */
 export const lettersIn = ({ metadata }: NumberBox): Letters => {
-  const { fontSize, fontStyle, fontWeight, textDecoration } = read(metadata)
+  const { fontSize, fontStyle, fontWeight, textDecoration } = recordIn(metadata)
   const given = { fontStyle, fontWeight, textDecorationLine: textDecoration }
   const set = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
   return { fontSize: Number(fontSize) || 12, ...set }
@@ -42,7 +35,7 @@ export const numberByTemplate = (
   boxes: NumberBox[],
   now = new Date(),
 ) => {
-  const typed = read(boxes.find(isNumberBox)?.content).contractInput
+  const typed = recordIn(boxes.find(isNumberBox)?.content).contractInput
   const written = ({ configKey, configValue }: Token) => {
     switch (configKey) {
       case 'DD':

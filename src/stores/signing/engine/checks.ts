@@ -1,3 +1,4 @@
+import { recordIn } from '@/core/nulls'
 import type { ApprovalPosition } from '@/stores/contractDetail/types'
 import type { ContractFile } from '@/stores/contractList/types'
 import { fileNumber } from '@/stores/signing/engine/positionItems'
@@ -21,13 +22,7 @@ export const rowWithoutBox = (files: ContractFile[], boxes: SignatureBox[]) =>
   })
 
 /** Whom a prepared signature names. */
-export const signerOf = ({ metadata }: ApprovalPosition): string | undefined => {
-  try {
-    return JSON.parse(metadata ?? '{}').issuedTo
-  } catch {
-    return undefined
-  }
-}
+export const signerOf = ({ metadata }: ApprovalPosition) => recordIn<{ issuedTo: string }>(metadata).issuedTo
 
 /** The same for signatures of others that the user confirms. */
 export const rowsToConfirm = (files: ContractFile[], positions: ApprovalPosition[]): ResultRow[] =>

@@ -1,16 +1,11 @@
+import { recordIn } from '@/core/nulls'
 import type { FlowUser } from '@/stores/contractDetail/types'
 import { plannedBoxes, withBoxOnEachFile } from '@/stores/signing/engine/boxes'
 import { connectRemotely } from '@/stores/signing/remoteSigning'
 import type { Opening } from '@/stores/signing/types'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 
-const configOf = (entry?: FlowUser): { resize?: boolean | string } => {
-  try {
-    return JSON.parse(entry?.signConfig || '{}')
-  } catch {
-    return {}
-  }
-}
+const configOf = (entry?: FlowUser) => recordIn<{ resize: boolean | string }>(entry?.signConfig)
 
 /** The user's boxes as a contract opens, with what they may do. */
 export const startingBoxes = ({ siblings: { detail }, store: { loginStore } }: ViewFile_Store) => {
