@@ -80,8 +80,8 @@ export const loadLatest = async (store: StepOneStore) => {
 export const loadIdentityChecks = async (store: StepOneStore, contractId: Id) => {
   type Left = { quantityEkyc?: number; quantityAdvancedEkyc?: number }
   const reply = await read<Left>(store, store.edition.apis.amountEkyc(contractId))
-  if (!reply?.success) return false
-  const { quantityEkyc = 0, quantityAdvancedEkyc = 0 } = reply.data ?? {}
+  if (!reply?.success || !reply.data) return false
+  const { quantityEkyc, quantityAdvancedEkyc } = reply.data
   store.set({ quantityEkyc, quantityAdvancedEkyc })
   return true
 }
