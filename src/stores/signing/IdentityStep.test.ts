@@ -53,13 +53,18 @@ it('signs at the places of the contract, else where the user has put the signatu
   expect(planned[0]).toMatchObject({ positionX: 10, pageNumber: '3', signType: 'image', widthRectangle: 200 })
 })
 
-it('never signs a contract at the places of another one', async () => {
+it.each([
+  ['refused', refused('Bận'), 'Bận'],
+  ['empty', null, 'Lỗi hệ thống'],
+])('never signs a contract at the places of another one when its own are %s, and says so', async (_, reply, told) => {
   const { signEkycStore: step } = root
   await open(step, 5)
-  answers['/contract/detail/'] = refused('Bận')
+  answers['/contract/detail/'] = reply
   await open(step, 6)
+  vi.mocked(showMessage).mockClear()
   await step.handleSignature()
   expect(sent('verify-ekyc')).toHaveLength(0)
+  expect(vi.mocked(showMessage).mock.calls).toEqual([[expect.stringContaining(told)]])
   answers['/contract/detail/'] = { contractSignEntityList: [{ ...PLACE, x: 99 }] }
   await step.handleSignature()
   const [body] = sent('verify-ekyc')

@@ -33,8 +33,8 @@ export abstract class IdentityStep extends IdentityPhotos {
     try {
       const reply = await ask<SignableContract>(this.edition.apis.getInfomationAcceptSign(this.fileId))
       if (!wanted()) return undefined
-      if (reply.success) return (this.signable = reply.data)
-      showMessage(reply.message)
+      if (reply.success && reply.data) return (this.signable = reply.data)
+      showMessage(reply.success ? this.edition.text('common.systemError') : reply.message)
     } catch (error) {
       if (wanted()) await tellFailure(error, 'Contract to be signed')
     } finally {
