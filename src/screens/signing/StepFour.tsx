@@ -48,15 +48,19 @@ export const StepFour = observer(() => {
       <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <View style={styles.card}>
           <Text tx={isAfterCheck ? 'stepFour.stepFive' : 'stepFour.stepFour'} style={texts.title} />
-          <Text style={texts.message}>
-            {`${text('stepFour.contentOTP')} `}
-            <Text text={stepOne.dataSign.phoneNumber} style={texts.strong} />
-            {` ${text('stepFour.contentOTP2')}`}
-          </Text>
-          <Text style={texts.message}>
-            {`${text('stepFour.contentOTP3')} `}
-            <Text text={text('stepFour.contentOTP4')} style={texts.strong} />.
-          </Text>
+          {stepFour.isCodeSent && (
+            <>
+              <Text style={texts.message} testID="code-sent">
+                {`${text('stepFour.contentOTP')} `}
+                <Text text={stepOne.dataSign.phoneNumber} style={texts.strong} />
+                {` ${text('stepFour.contentOTP2')}`}
+              </Text>
+              <Text style={texts.message}>
+                {`${text('stepFour.contentOTP3')} `}
+                <Text text={text('stepFour.contentOTP4')} style={texts.strong} />.
+              </Text>
+            </>
+          )}
           <PrimaryInput
             value={stepFour.otpCode}
             onChangeText={stepFour.onChangeTextOTP}

@@ -33,11 +33,16 @@ it('signs with the code as a number, and only what the code was sent for', async
   await step.handleSignature()
   expect(engine.handleSignatureOTPImage).toHaveBeenCalledExactlyOnceWith(1234567, 'T1')
 
-  answers['generate-transaction'] = refused('Bận')
-  await step.comp(6)
-  step.onChangeTextOTP('123456')
-  await step.handleSignature()
-  await step.onCancelOTP()
+  for (const answer of [refused('Bận'), null]) {
+    answers['generate-transaction'] = answer
+    await step.comp(6)
+    step.onChangeTextOTP('123456')
+    await step.handleSignature()
+    await step.onCancelOTP()
+  }
+  expect(step.isCodeSent).toBe(false)
+  const told = vi.mocked(showMessage).mock.calls.map(([message]) => message)
+  expect(told).toEqual(['Bận', 'Không gửi được mã OTP. Vui lòng thử lại sau.'])
   expect(engine.handleSignatureOTPImage).toHaveBeenCalledOnce()
   expect(sent('sign/cancel')).toHaveLength(0)
 })

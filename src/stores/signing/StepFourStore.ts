@@ -41,6 +41,8 @@ export class StepFourStore extends EditionStore {
   isLoadingSign = false
   showModalSign = false
 
+  /** The last code that was asked for is on its way. An earlier one may still sign. */
+  isCodeSent = false
   /** By this the service knows the code that it sent for this contract. */
   otpTransaction = ''
   /** The boxes that it was asked for. */
@@ -68,7 +70,7 @@ export class StepFourStore extends EditionStore {
   /** Asks for a code by SMS. The first time it also looks whether the contract can still be signed. */
   async getOtpCodeResend(isFirst = false) {
     const wanted = this.codes.begin()
-    this.set({ otpCode: '', errorOTP: false, isLoadingSign: true })
+    this.set({ otpCode: '', errorOTP: false, isCodeSent: false, isLoadingSign: true })
     try {
       if (isFirst) await this.getInfomationAcceptSign(wanted)
       if (wanted()) await this.getOtpCode(wanted)
@@ -91,8 +93,9 @@ export class StepFourStore extends EditionStore {
       body: { signMethod: stepOne.dataSign.typeCertificate, signPositions },
     })
     if (!wanted()) return
-    if (reply.success) this.set({ otpTransaction: reply.data, signPositionsOTP: signPositions })
-    else this.tellRefusal(reply, wanted)
+    if (!reply.success) return this.tellRefusal(reply, wanted)
+    if (!reply.data) return showMessage(this.edition.text('stepFour.messageNotSendOTP'))
+    this.set({ otpTransaction: reply.data, signPositionsOTP: signPositions, isCodeSent: true })
   }
 
   private tellRefusal({ code, message }: Refusal, wanted: () => boolean) {
