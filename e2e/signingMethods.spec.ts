@@ -144,7 +144,8 @@ test('a phone signs by one-time password once its first code was right', async (
   await page.getByTestId('otp').fill('0000')
   await page.getByTestId('confirm-otp').click()
   await expect(page.getByTestId('otp-dialog')).toContainText('Mã OTP không đúng')
-  await page.getByTestId('otp').fill('1234')
+  // Of a paste that is too long the first digits count.
+  await page.getByTestId('otp').fill('12345')
   await page.getByTestId('confirm-otp').click()
   await expect(page.getByText('84987654321')).toBeVisible()
 })

@@ -24,10 +24,6 @@ type Props = {
 /** A box for each digit of a one-time code. One invisible field lies over them, so that a whole code can be pasted. */
 export const CodeBoxes = ({ value, length, onChange, onDone, label, error, inputRef, testID = 'code' }: Props) => {
   const [isFocused, setFocused] = useState(false)
-  const change = (text: string) => {
-    const digits = text.replace(/\D/g, '')
-    if (digits.length <= length) onChange(digits)
-  }
   return (
     <View>
       <View style={styles.boxes}>
@@ -39,7 +35,8 @@ export const CodeBoxes = ({ value, length, onChange, onDone, label, error, input
         <TextInput
           ref={inputRef}
           value={value}
-          onChangeText={change}
+          onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
+          maxLength={length}
           onSubmitEditing={() => value.length === length && onDone?.()}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
