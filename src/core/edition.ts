@@ -66,6 +66,8 @@ export type Edition = {
   text: (key: string, values?: object) => string
   /** The colour of signatures that are drawn. */
   ink: string
+  /** The phone's pictures are opened for a signing method, or for a proof of identity, only with the user's permission. */
+  asksForPictures: boolean
 }
 
 export const contractEdition: Edition = {
@@ -76,6 +78,7 @@ export const contractEdition: Edition = {
   stores: storesOf(0),
   text: (key, values) => i18n.t(key, values),
   ink: AppColors.color_121517,
+  asksForPictures: false,
 }
 
 export const internalEdition: Edition = {
@@ -86,6 +89,7 @@ export const internalEdition: Edition = {
   stores: storesOf(1),
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
   ink: AppColors.COLOR_1570EF,
+  asksForPictures: true,
 }
 
 /** Each stack of screens provides its edition. */

@@ -17,9 +17,12 @@ export const OF_A_METHOD = {
   size: 'detailSigningMethod.noteSize',
 }
 
-/** Has the user take or choose a picture that a signature can show. What is wrong with another one is told here. */
-export const pickSignaturePicture = async (source: PictureSource, limits = IN_A_SIGNATURE) => {
-  if (!(await checkPermission(source))) return undefined
+/**
+ * Has the user take or choose a picture that a signature can show. What is wrong with another one is told here. The
+ * camera always needs the user's permission, the phone's pictures where the caller `asks`.
+ */
+export const pickSignaturePicture = async (source: PictureSource, asks = true, limits = IN_A_SIGNATURE) => {
+  if ((asks || source === 'camera') && !(await checkPermission(source))) return undefined
   const refuse = (key: string) => void showToastInfo(i18n.t(key), false)
   try {
     const picture = await (source === 'camera'

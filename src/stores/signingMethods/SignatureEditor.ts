@@ -55,7 +55,7 @@ export abstract class SignatureEditor extends EditionStore {
   }
 
   private async pickPicture(source: PictureSource) {
-    const picture = await pickSignaturePicture(source, OF_A_METHOD)
+    const picture = await pickSignaturePicture(source, this.edition.asksForPictures, OF_A_METHOD)
     if (picture) await this.takePicture(picture)
   }
 

@@ -37,7 +37,7 @@ export class ChoosePhotoSignStore extends EditionStore {
   }
 
   private async takePicture(source: PictureSource) {
-    const picture = await pickSignaturePicture(source)
+    const picture = await pickSignaturePicture(source, this.edition.asksForPictures)
     if (!picture || this.indexOfActiveTab !== SOURCE.UPLOADED) return
     runInAction(() => (this.imagePathFromDevice = picture.base64))
   }
