@@ -159,8 +159,8 @@ export class ViewFile_Store extends EditionStore {
     return (await storage.loadString(StorageKeys.USER_NAME)) ?? ''
   }
 
-  /** The remote-signing service that holds a certificate, of which the service has told `more`. */
-  providerOf({ issuedBy }: SignData, _more: Provider): CloudCaProvider {
+  /** The remote-signing service that holds a certificate, of which the record of its client may tell, too. */
+  async providerOf({ issuedBy }: SignData, _ofClient: Provider): Promise<CloudCaProvider> {
     return normalizeCloudCAProviderAlias({ issuedBy })
   }
 

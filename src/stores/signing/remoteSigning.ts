@@ -36,8 +36,8 @@ const connect = async (store: ViewFile_Store) => {
   const { cloudCaUserId } = objSignData
   store.set({ cloudCaUserId, velunaApplicationAccessToken: '' })
   const { clientId, clientSecret, ...provider } = await infoOf(store)
+  const cloudCaProviderAlias = await store.providerOf(objSignData, provider)
   if (store.objSignData !== objSignData) return
-  const cloudCaProviderAlias = store.providerOf(objSignData, provider)
   velunaNativeSdk.init({
     userId: cloudCaUserId ?? '',
     deviceId: device.uniqueId,

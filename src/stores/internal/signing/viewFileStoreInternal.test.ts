@@ -8,7 +8,7 @@ import { toasts } from '@/core/toasts'
 
 vi.mock('@/stores/signing/leaving')
 
-const { HSM, SIM_CA } = SIGNING_METHOD
+const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
 const { PROCESSING } = ContractStatus
 const RESULT = 'get-sign-transaction-result'
 const fileId = (number: number) => btoa(`file:${number}`)
@@ -225,6 +225,18 @@ it.each([{ enableHsm: false }, refused(''), LOST])(
     expect(sent('server-signature')).toEqual([])
   },
 )
+
+it.each<[string, object, unknown, unknown]>([
+  ['the list', { providerNameAlias: 'TAMIRO' }, LOST, null],
+  ['its own record', {}, { providerName: 'Tamiro' }, { providerNameAlias: 'VELUNA' }],
+  ['its client, when the record can’t be had', {}, LOST, { providerNameAlias: 'TAMIRO' }],
+])('goes to the service that holds a remote certificate, as told by %s', async (_, listed, record, client) => {
+  Object.assign(answers, { 'digital-certificate/view/1/2': record, 'cloud-ca-info': client })
+  const engine = open(CLOUD_CA, { userSign: mine(SignRoles.SIGNER) })
+  engine.comp({ contractId: 5, typeCertificate: CLOUD_CA, signData: { id: 1, idDetail: 2, ...listed } })
+  await engine.remoteConnection
+  expect(engine.cloudCaProviderAlias).toBe('TAMIRO')
+})
 
 it('signs by a default certificate and in a box of which the service tells next to nothing', async () => {
   const { stepOneStoreInternal: stepOne } = root

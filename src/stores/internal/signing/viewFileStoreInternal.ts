@@ -1,6 +1,6 @@
-import { answered, ask, isRefusedWith, submit } from '@/core/api/answers'
+import { answered, ask, ifKnown, isRefusedWith, submit } from '@/core/api/answers'
 import { normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProviderInternal'
-import { AuthApisInternal, type Id } from '@/core/api/endpoints'
+import { AuthApisInternal, type Id, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastBottom } from '@/core/toasts'
@@ -23,6 +23,8 @@ const BEFORE_OFFER = 1000
 
 /** The service doubts the number, but takes it. */
 const UNUSUAL_NUMBER = '0x110009'
+
+const isNamed = ({ providerNameAlias, providerName }: Provider) => !!(providerNameAlias || providerName)
 
 /** Signs, approves, initials and stamps documents of the internal edition, and gives them their numbers. */
 export class viewFileStoreInternal extends ViewFile_Store {
@@ -224,9 +226,12 @@ export class viewFileStoreInternal extends ViewFile_Store {
     this.batchApproval?.finish({ kind: 'over' })
   }
 
-  providerOf(certificate: SignData, more: Provider) {
-    const { providerNameAlias, providerName } =
-      certificate.providerNameAlias || certificate.providerName ? certificate : more
+  /** Some certificates are listed without their provider: then the certificate's own record tells it. */
+  async providerOf(certificate: SignData, ofClient: Provider) {
+    const { id = '', idDetail = '' } = certificate
+    const url = `${AuthApisInternal.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
+    const record = isNamed(certificate) ? certificate : await ifKnown(ask<Provider>(url, { isQuiet: true }))
+    const { providerNameAlias, providerName } = record && isNamed(record) ? record : ofClient
     return normalizeCloudCAProviderAlias(providerNameAlias, providerName)
   }
 
