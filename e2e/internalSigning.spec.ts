@@ -1,17 +1,5 @@
 import type { Page } from '@playwright/test'
-import {
-  drag,
-  expect,
-  home,
-  inkAt,
-  openByMessage,
-  openRoute,
-  placeOn,
-  signIn,
-  signInAsStaff,
-  test,
-  untilSettled,
-} from './app'
+import { drag, expect, home, inkAt, openByMessage, placeOn, signIn, signInAsStaff, test, untilSettled } from './app'
 
 const [SIM_CA, OTP, CLOUD_CA] = [2, 3, 10]
 const STAFF = '2007'
@@ -139,8 +127,8 @@ test('a person signs with a code by a route for each step, after a wrong one, an
   await signIn(page, 'signer')
   await expect(home(page)).toBeVisible()
   await openByMessage(page, service, '20248', '2016')
-  await expect(detail(page)).toBeVisible()
-  await openRoute(page, 'StepOne')
+  // No certificate of theirs could sign on one route.
+  await detail(page).getByTestId('shortenFunc.sign1').click()
   const codes = page.getByTestId(`methods-${OTP}`)
   await codes.getByRole('radio').click()
   await page.getByTestId('stepOne.next').click()

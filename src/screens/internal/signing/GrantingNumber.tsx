@@ -33,14 +33,13 @@ const NumberBoxes = observer(({ sheet }: { sheet: Sheet }) => {
 /** The user gives the open document its number, and signs it with that. */
 export const GrantingNumber = observer(() => {
   const { params } = useRoute<RouteOf<typeof RouterName.GRANTING_NUMBER>>()
-  const { hasCheckDefaultCertificate = true } = params
   const [isEditing, setEditing] = useState(false)
   return (
     <>
       <SigningSteps
         title={translate('signDocument.title')}
         kinds={KINDS}
-        defaultKinds={hasCheckDefaultCertificate ? KINDS : []}
+        takesDefault={params.hasCheckDefaultCertificate}
         hasPicture={false}
         Boxes={NumberBoxes}
         actions={[{ tx: 'viewFile.editCN', icon: Icons.EDIT, onPress: () => setEditing(true) }]}

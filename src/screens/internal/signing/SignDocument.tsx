@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { type RouteOf, type RouterName, SIGNING_METHOD } from '@/core/constants'
 import { translate } from '@/core/i18n'
+import { replace } from '@/core/navigationRef'
 import { useStore } from '@/core/storeContext'
 import { EmptyStep } from '@/screens/internal/signing/EmptyStep'
 import { SigningSteps } from '@/screens/internal/signing/SigningSteps'
@@ -12,11 +13,12 @@ import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 
 const { HSM, SIM_CA, CLOUD_CA } = SIGNING_METHOD
 const KINDS = [HSM, SIM_CA, CLOUD_CA]
+const KINDS_OF_BATCHES = [CLOUD_CA]
 
 /** Signs, approves, initials or stamps the open document, or signs many at once. */
 export const SignDocument = observer(() => {
   const { params } = useRoute<RouteOf<typeof RouterName.SIGN_DOCUMENT>>()
-  const { isApproveDocument, hasCheckDefaultCertificate = true, signBatch } = params
+  const { isApproveDocument, hasCheckDefaultCertificate, signBatch } = params
   const { viewFileStoreInternal: viewFile } = useStore()
   if (signBatch) return <SignBatch />
   return (
@@ -24,7 +26,8 @@ export const SignDocument = observer(() => {
       title={translate(viewFile.isStamping ? 'signDocument.marker' : 'signDocument.title')}
       isApproval={isApproveDocument}
       kinds={KINDS}
-      defaultKinds={hasCheckDefaultCertificate ? KINDS : []}
+      takesDefault={hasCheckDefaultCertificate}
+      onOtherKinds={() => replace('StepOne', { isApproveDocument })}
     />
   )
 })
@@ -35,12 +38,12 @@ const SignBatch = observer(() => {
   const [isOpen, setOpen] = useState(false)
   const title = translate('signDocument.title')
   useEndOfSigning()
-  useOpening({ defaultKinds: [], onOpen: () => setOpen(true) })
+  useOpening({ kinds: KINDS_OF_BATCHES, takesDefault: false, onOpen: () => setOpen(true) })
   if (!isOpen) return <EmptyStep title={title} />
   return (
     <MethodStep
       title={title}
-      kinds={[CLOUD_CA]}
+      kinds={KINDS_OF_BATCHES}
       emptyTx="stepOne.noExistMethodSignBatch"
       hasLook={false}
       sign={viewFile.signBatchCloudCA}

@@ -8,22 +8,24 @@ import { MethodStep } from '@/screens/signing/MethodStep'
 import { Placement } from '@/screens/signing/Placement'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
 
-type Props = Pick<ComponentProps<typeof Placement>, 'title' | 'isApproval' | 'hasPicture' | 'Boxes' | 'actions'> & {
-  /** The kinds of methods to choose from. */
-  kinds: readonly number[]
-  /** A default certificate of these kinds signs without that choice. */
-  defaultKinds: readonly number[]
-}
+type Props = Pick<ComponentProps<typeof Placement>, 'title' | 'isApproval' | 'hasPicture' | 'Boxes' | 'actions'> &
+  Pick<Parameters<typeof useOpening>[0], 'kinds' | 'takesDefault' | 'onOtherKinds'>
 
 /** A signature of the internal edition on one route: the method and the look, then its place on the document. */
-export const SigningSteps = observer(({ kinds, defaultKinds, ...props }: Props) => {
+export const SigningSteps = observer(({ kinds, takesDefault, onOtherKinds, ...props }: Props) => {
   const { title, isApproval = false, hasPicture } = props
   const { stepOneStoreInternal: stepOne, viewFileStoreInternal: viewFile } = useStore()
   const navigation = useNavigation()
   const [step, setStep] = useState<'method' | 'placement'>()
   useEndOfSigning()
 
-  useOpening({ isApproval, defaultKinds, onOpen: (isByDefault) => setStep(isByDefault ? 'placement' : 'method') })
+  useOpening({
+    isApproval,
+    kinds,
+    takesDefault,
+    onOpen: (isByDefault) => setStep(isByDefault ? 'placement' : 'method'),
+    onOtherKinds,
+  })
 
   /** What the last step has begun ends with it, but the boxes stay where they are. */
   const chooseMethod = () => {

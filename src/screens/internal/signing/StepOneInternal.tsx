@@ -23,7 +23,7 @@ export const StepOneInternal = observer(() => {
   useOpening({
     isApproval,
     // Only persons are sent a code.
-    defaultKinds: [HSM, SIM_CA, CLOUD_CA, ...(isPerson ? [OTP] : [])],
+    kinds: [HSM, SIM_CA, CLOUD_CA, ...(isPerson ? [OTP] : [])],
     onOpen: (isByDefault) => {
       if (!isByDefault) return setOpen(true)
       // The choice opens when the user comes back for it.

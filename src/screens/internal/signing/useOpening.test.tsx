@@ -12,6 +12,7 @@ const { navigation, stepOne } = vi.hoisted(() => ({
     getInfomationSign: vi.fn(),
     takeOver: vi.fn(),
     chosenMethod: { typeCertificate: 1 },
+    isCertificateDefault: true,
   },
 }))
 vi.mock('@react-navigation/native', () => ({ useNavigation: () => navigation }))
@@ -32,7 +33,7 @@ it.each([
   navigation.isFocused.mockReturnValue(true)
   const onOpen = vi.fn()
   const Step = () => {
-    useOpening({ defaultKinds: [1], onOpen })
+    useOpening({ kinds: [1], onOpen })
     return null
   }
   await act(async () => createRoot(document.createElement('div')).render(<Step />))

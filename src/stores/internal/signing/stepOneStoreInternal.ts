@@ -46,6 +46,12 @@ export class stepOneStoreInternal extends StepOneStore {
     return isRead
   }
 
+  /** The user could sign, but by nothing of these kinds. Without a signature to see the other kinds can't either. */
+  needsOtherSteps(kinds: readonly number[]) {
+    const { shownGroups, isApproveWithoutSignature } = this
+    return !isApproveWithoutSignature && !!shownGroups.length && !shownGroups.some(({ kind }) => kinds.includes(kind))
+  }
+
   /** The service may list a certificate once for each way to it. */
   get shownGroups() {
     return super.shownGroups.map((group) => ({
