@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { answers, refused, sent, serve } from '@/core/api/testService'
-import { SignatureType } from '@/core/constants'
+import { SIGNING_METHOD, SignatureType } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { pickPicture } from '@/platform/pickPicture'
@@ -41,6 +41,45 @@ it('another user starts with their own signature, also by a default certificate'
     shownKeys: ['isNameOfSigning', 'isDateAndTime'],
   })
 })
+
+it.each(['stepTwoStore', 'stepTwoStoreInternal'] as const)(
+  'keeps in %s what the user has set up until another signature begins, whatever certificate they choose',
+  async (name) => {
+    const look = root[name]
+    const { stepOne } = look.siblings
+    const choose = async (idDetail: number, imagePath = '') => {
+      stepOne.handleOnclickItem({ id: idDetail, idDetail, typeCertificate: SIGNING_METHOD.OTP, imagePath })
+      await look.comp()
+    }
+    keep({ phone: 'true', email: 'true' })
+    await choose(1)
+    expect(look.isClickSystemImage).toBe(true)
+    look.toggle('isMail')
+    look.toggle('isEnterPosition')
+    look.setText('position', 'Kế toán')
+    look.set({ drawSignatureImage: 'B', imageDrawPath: 'C', imagePathFromDevice: 'D' })
+    look.onClickItemTabSign(SOURCE.DRAWN)
+    const mine = {
+      shownKeys: ['isPhoneNumber', 'isEnterPosition'],
+      dataEnter: { position: 'Kế toán' },
+      drawSignatureImage: 'B',
+      imageDrawPath: 'C',
+    }
+
+    // One step back, and on again.
+    await stepOne.comp(5)
+    await choose(1)
+    expect(look).toMatchObject({ ...mine, isClickDrawImage: true, imagePathFromDevice: 'D' })
+    await choose(2)
+    expect(look).toMatchObject({ ...mine, isClickSystemImage: true, imagePathFromDevice: 'D' })
+    await choose(3, 'stored')
+    expect(look).toMatchObject({ ...mine, isClickSystemImage: false })
+
+    await stepOne.getInfomationSign(true, 6)
+    await choose(1)
+    expect(look).toMatchObject({ shownKeys: ['isPhoneNumber', 'isMail'], imageDrawPath: '', imagePathFromDevice: '' })
+  },
+)
 
 it('shows no time that the service does not tell', async () => {
   const { stepTwoStore } = root

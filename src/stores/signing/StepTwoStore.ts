@@ -32,7 +32,7 @@ const CUSTOMERS: number[] = [
   PermissionConfig.USER_CUSTOMER_PERSON,
 ]
 
-/** How the signature looks, and the file that it is placed in. */
+/** How the signature looks, and the file that it is placed in. Each signature starts it afresh. */
 export class StepTwoStore extends EditionStore {
   indexFilePdf = -1
   filePdfId: Id = ''
@@ -66,6 +66,12 @@ export class StepTwoStore extends EditionStore {
   isLookKnown = false
 
   isLoadingSign = false
+
+  /** The method that the source of the picture was chosen for, and the picture that it brought along. */
+  chosenFor?: Id = undefined
+  pictureOfMethod = ''
+  /** The service was asked how the user keeps the look. */
+  isLookAsked = false
 
   private loads = new Latest()
 
@@ -130,17 +136,23 @@ export class StepTwoStore extends EditionStore {
     Object.assign(this, fields)
   }
 
-  /** The look starts afresh for the chosen method, with the settings that the service keeps for the user. */
+  /**
+   * The look opens for the chosen method. It starts with the settings that the service keeps for the user; what they
+   * have changed stays, and another method only brings another source of the picture.
+   */
   async comp() {
-    this.compInfoChangeStep3()
-    this.chooseFirstSource()
-    await this.loadLook()
+    const { idDetail } = this.siblings.stepOne.dataSign
+    if (!this.isLookAsked || this.chosenFor !== idDetail) this.chooseFirstSource()
+    this.set({ chosenFor: idDetail })
+    if (!this.isLookAsked) await this.loadLook()
   }
 
   protected chooseFirstSource() {
     const { base64Image } = this.siblings.stepOne
     const source = firstSource(this.offeredSources, !!base64Image)
-    this.set({ indexOfActiveTab: source, imagePathFromDevice: source === SOURCE.UPLOADED ? base64Image : '' })
+    const own = this.imagePathFromDevice === this.pictureOfMethod ? '' : this.imagePathFromDevice
+    const pictureOfMethod = source === SOURCE.UPLOADED ? base64Image : ''
+    this.set({ indexOfActiveTab: source, imagePathFromDevice: pictureOfMethod || own, pictureOfMethod })
   }
 
   /** The default certificate has no picture: the system's signature stands in, as the user keeps it. */
@@ -149,10 +161,10 @@ export class StepTwoStore extends EditionStore {
     await this.loadLook()
   }
 
-  /** Nothing of the last method, or of another user, stays in the signature. */
+  /** Nothing of the last signature, or of another user, stays in this one. */
   private async loadLook() {
     const wanted = this.loads.begin()
-    this.set({ ...freshLook(), isLookKnown: false, isLoadingSign: true })
+    this.set({ ...freshLook(), isLookAsked: true, isLookKnown: false, isLoadingSign: true })
     try {
       await Promise.all([this.getUserConfig(), this.getDateSignature()])
     } finally {
@@ -187,9 +199,9 @@ export class StepTwoStore extends EditionStore {
     if (wanted()) this.set({ timeSign: now?.date ?? '' })
   }
 
-  /** A first step opens: no picture and no file of the last signature stays. */
+  /** A first step opens: no file is in front yet. */
   compInfoChangeStep3() {
-    this.set({ imageDrawPath: '', imagePathFromDevice: '', indexFilePdf: -1, filePdfId: '' })
+    this.setIndexFilePdf(-1, '')
   }
 
   onClickItemTabSign(source: Source) {

@@ -2,6 +2,7 @@ import { showMessage } from '@/core/alerts'
 import { SignatureType } from '@/core/constants'
 import { logError } from '@/platform/monitoring'
 import { post } from '@/stores/signing/engine/service'
+import type { LookKey } from '@/stores/signing/look/look'
 import type { StepTwoStore } from '@/stores/signing/StepTwoStore'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 
@@ -17,8 +18,8 @@ const fontOf = ({ letters, dataSignInfoConfig: saved }: StepTwoStore) =>
 
 /** The service keeps switches as texts. */
 const lookOf = (look: StepTwoStore, isDigitised: boolean) => {
-  const isShown = (key: string) => String(look.dataConfig.some((it) => it.key === key && it.value))
-  const withDetail = (field: keyof StepTwoStore['dataEnter'], key: string) => ({
+  const isShown = (key: LookKey) => String(look.shownKeys.includes(key))
+  const withDetail = (field: keyof StepTwoStore['dataEnter'], key: LookKey) => ({
     [field]: isShown(key),
     [`${field}Detail`]: isShown(key) === 'true' ? look.dataEnter[field] : '',
   })

@@ -15,7 +15,6 @@ import { signatureLines } from '@/stores/signing/look/signatureLines'
 const { REGISTERED, UPLOADED, DRAWN, SYSTEM } = SOURCE
 const { DRAW, UPLOAD } = SignatureType
 const { OTP, SIM_CA } = SIGNING_METHOD
-const ticked = (look: ReturnType<typeof lookOf>) => look.dataConfig?.flatMap(({ key, value }) => (value ? [key] : []))
 
 it.each<[string, object | undefined, boolean, boolean, string[]]>([
   ['a user who saved none', undefined, false, false, ['isNameOfSigning', 'isDateAndTime']],
@@ -36,7 +35,9 @@ it.each<[string, object | undefined, boolean, boolean, string[]]>([
     ['isNameOfSigning', 'isDateAndTime', 'isShowCustomSymbol'],
   ],
 ])('shows the settings of %s', (_, saved, isOtp, isDigitised, keys) => {
-  expect(ticked(lookOf(saved, availableKeys(isOtp, isDigitised), isDigitised))).toEqual(keys)
+  const available = availableKeys(isOtp, isDigitised)
+  const { dataConfig } = lookOf(saved, available, isDigitised)
+  expect(dataConfig?.flatMap(({ key, value }) => (value && available.includes(key) ? [key] : []))).toEqual(keys)
 })
 
 it.each([

@@ -103,10 +103,13 @@ export const isLocked = (key: LookKey, isDigitised: boolean) => isDigitised && B
 const isOneOf = <T extends string>(values: Record<string, T>, value?: string | null): value is T =>
   Object.values<unknown>(values).includes(value)
 
-/** The settings that the service keeps for the user, or what a new user starts with. */
+/**
+ * The settings that the service keeps for the user, or what a new user starts with. Something of it is `available`; the
+ * rest waits for a method that can show it.
+ */
 export const lookOf = (saved: SavedLook | undefined, available: LookKey[], isDigitised: boolean): Partial<Look> => {
-  const ticked = available.filter((key) => isLocked(key, isDigitised) || isOn(saved?.[SAVED_AS[key]]))
-  const shown = ticked.length ? ticked : BASICS
+  const ticked = LOOK_KEYS.filter((key) => isLocked(key, isDigitised) || isOn(saved?.[SAVED_AS[key]]))
+  const shown = ticked.some((key) => available.includes(key)) ? ticked : [...ticked, ...BASICS]
   const dataConfig = LOOK_KEYS.map((key) => ({ key, value: shown.includes(key) }))
   if (!saved) return { dataConfig }
 

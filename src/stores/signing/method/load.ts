@@ -112,7 +112,10 @@ const withPin = (method: SigningMethodItem, before: SigningMethodItem[]) => {
 }
 
 export const loadMethods = async (store: StepOneStore, isFresh: boolean, contractId: Id) => {
-  if (isFresh) restoreFirstValues(store, { except: ['isApproveContract'] })
+  if (isFresh) {
+    restoreFirstValues(store, { except: ['isApproveContract'] })
+    restoreFirstValues(store.siblings.stepTwo)
+  }
   const wanted = store.loads.begin()
   store.set({
     dataInformationPTK: undefined,
