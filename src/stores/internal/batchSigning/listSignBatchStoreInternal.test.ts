@@ -29,8 +29,11 @@ beforeEach(() => {
 
 it('shows what was sent until the service tells of it, and never the batch before', async () => {
   answers(progress({ 1: 1, 2: 1 }), progress({ 1: 1, 7: 1 }), progress({ 7: 1, 8: 0 }), progress({ 7: 1, 8: -1 }))
+  root.listContractStoreInternal.setCheckSelectAll(true)
   void batch.getListSignProcessing(true)
   await vi.advanceTimersByTimeAsync(5000)
+  // Nobody sends it twice.
+  expect(root.listContractStoreInternal.checkSelectAll).toBe(false)
   expect(shown()).toEqual([
     [7, 'processing'],
     [8, 'processing'],

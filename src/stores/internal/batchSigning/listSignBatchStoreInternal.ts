@@ -129,8 +129,11 @@ export class listSignBatchStoreInternal extends EditionStore {
     showToastInfo(this.edition.text('shortenFunc.unknownResult'))
   }
 
-  /** Until the service has taken the documents up, it tells of the batch before them. */
+  /** Until the service has taken the documents up, it tells of the batch before them. They are chosen no more. */
   private showSent() {
+    const { listContractStoreInternal: list } = this.store
+    list.setCheckSelectAll(false)
+    list.setOutdated()
     this.set({
       listContractProcess: this.listContractSign.map(({ name, ...document }) => ({ ...document, contractName: name })),
       listSignInfo: this.listContractSign.map(({ id }) => ({ contractId: id, status: PROCESSING })),
