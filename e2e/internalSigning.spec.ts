@@ -1,5 +1,17 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, home, inkAt, openByMessage, placeOn, signIn, signInAsStaff, test, untilSettled } from './app'
+import {
+  drag,
+  expect,
+  home,
+  inkAt,
+  openByMessage,
+  placeOn,
+  signIn,
+  signInAsStaff,
+  test,
+  text,
+  untilSettled,
+} from './app'
 
 const [SIM_CA, OTP, CLOUD_CA] = [2, 3, 10]
 const STAFF = '2007'
@@ -127,6 +139,11 @@ test('a person signs with a code by a route for each step, after a wrong one, an
   await signIn(page, 'signer')
   await expect(home(page)).toBeVisible()
   await openByMessage(page, service, '20248', '2016')
+  await service.next({ path: 'getServiceType', data: { allowOtp: true, ekycSupportConfig: 1 } })
+  await service.next({ path: 'get-quantity', data: { quantityEkyc: 0 } })
+  await detail(page).getByTestId('shortenFunc.sign1').click()
+  await expect(text(page, 'stepOne.amountEkyc').first()).toBeVisible()
+  await page.getByTestId('stepOne.cancel').click()
   // No certificate of theirs could sign on one route.
   await detail(page).getByTestId('shortenFunc.sign1').click()
   const codes = page.getByTestId(`methods-${OTP}`)

@@ -34,9 +34,7 @@ export const SigningMethodList = observer(({ kinds, emptyTx = 'stepTwo.youDoNotH
   const drawnRows = useDrawnRows()
   /** Nothing that this step offers to everybody was chosen for the user, so they see at once what there is. */
   const offered = kinds ? shownGroups.filter(({ kind }) => !IN_RESERVE.includes(kind)) : shownGroups
-  const isUndecided = latest
-    ? offered.every(({ kind }) => kind !== latest.typeCertificate)
-    : !stepOne.allSigningMethod.length
+  const isUndecided = offered.every(({ kind }) => kind !== latest?.typeCertificate)
   return (
     <View style={styles.list}>
       <Text tx="stepOne.stepTwoConfirmation" style={texts.title} accessibilityRole="header" />
