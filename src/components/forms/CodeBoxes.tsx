@@ -35,8 +35,7 @@ export const CodeBoxes = ({ value, length, onChange, onDone, label, error, input
         <TextInput
           ref={inputRef}
           value={value}
-          onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
-          maxLength={length}
+          onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
           onSubmitEditing={() => value.length === length && onDone?.()}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}

@@ -96,11 +96,10 @@ it('goes on with the kinds that came, and tells when none did', async () => {
   expect(showMessage).not.toHaveBeenCalled()
 })
 
-it('lets a person sign by a code what has no rules', async () => {
-  serve({ '/OTP': groupOf(method(OTP)), getServiceType: null })
-  root.loginStore.set({ userType: 5 })
+it('a contract without signing rules is signed without restrictions', async () => {
+  answers.getServiceType = null
   await load()
-  expect(root.stepOneStore).toMatchObject({ typeCertificate: OTP, isMethodChosen: true, checkName: false })
+  expect(root.stepOneStore).toMatchObject({ typeCertificate: CLOUD_CA, isMethodChosen: true, checkName: false })
 })
 
 it('keeps the choice when a method is added on the way, a default one too', async () => {

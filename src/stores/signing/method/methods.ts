@@ -177,7 +177,7 @@ export const shownGroups = (lists: MethodLists, viewer: Viewer): ShownGroup[] =>
     group(
       OTP,
       isChecked ? 'stepOne.ekycSupOtp' : 'listSigningMethod.otp',
-      isPerson && viewer.allowOtp !== false,
+      isPerson && viewer.allowOtp === true,
       isLocked,
     ),
     group(EASY_CA, 'easyCA.signEasyCA', viewer.offersEasyCa),
