@@ -160,6 +160,7 @@ test('a message opens a digitised contract with what may be done with it', async
   const actions = page.getByTestId('detail-actions')
   await open(DIGITISED.PUBLISHED)
   await showInformation(page)
+  await expect(page.getByTestId('detailContract.mainContract')).toContainText('03')
   const signers = page.getByTestId('detailContract.infoSign')
   // Only half of this signer's certificate is on record.
   await signers.getByRole('button', { name: 'Cao Thị Ngọc Ánh' }).click()

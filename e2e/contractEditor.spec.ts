@@ -98,7 +98,7 @@ test('a contract is written from a template: its sums follow each keystroke and 
   await expect(price).toHaveValue('1234567.5')
   await shown(page, 'step-next').evaluate((button: HTMLElement) => button.click())
 
-  await expect(page.getByTestId('page-count')).toHaveText('/2')
+  await expect(page.getByTestId('page-count')).toHaveText('/02')
   await page.getByTestId('page-field').fill('2')
   await page.getByTestId('page-field').press('Enter')
   await expect(page.getByTestId('planned-signature')).toHaveText(['Tạ Hữu Phước', 'Công ty Cổ phần Xây dựng Đại Việt'])
@@ -182,7 +182,7 @@ test('a contract of two files gets attachments, links and readers, and says whic
   await expect(page.getByTestId('page-count')).toHaveText('/12')
   await page.getByTestId('main-files').click()
   await page.getByRole('menuitem', { name: 'Phụ lục.pdf' }).click()
-  await expect(page.getByTestId('page-count')).toHaveText('/1')
+  await expect(page.getByTestId('page-count')).toHaveText('/01')
   await service.next({ path: 'contractAttachment', code: '0x00500', message: 'Lỗi' })
   await next(page)
   await expect(page.getByTestId('toast-error')).toContainText('Báo giá.pdf')

@@ -160,7 +160,7 @@ test('a customer is read in a sheet that closes in every way, and several are de
   await expect(sheet).toContainText('14/10/1964')
   await sheet.getByTestId('customer-attachments').getByRole('button').first().click()
   await sheet.getByTestId('customer-file').first().click()
-  await expect(page.getByTestId('file-sheet').getByTestId('page-count')).toHaveText('/3')
+  await expect(page.getByTestId('file-sheet').getByTestId('page-count')).toHaveText('/03')
   await pressBack(page)
   await sheet.getByTestId('customer-pictures').getByRole('button').first().click()
   await sheet.getByTestId('customer-picture').first().click()

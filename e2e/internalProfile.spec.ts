@@ -52,7 +52,7 @@ test('an enterprise signs the terms where it wants to, with its own certificate,
   await sign(page)
   await expect(page.getByTestId('toast-info')).toContainText('đặt chữ ký vào trang')
   await page.getByTestId('signing-page').click()
-  await expect(page.getByTestId('page-field')).toHaveValue('3')
+  await expect(page.getByTestId('page-field')).toHaveValue('03')
   await place(page)
 
   await service.next({ path: 'sign-sim-ca', code: '0x001705', message: 'SIM không phản hồi' })

@@ -151,7 +151,7 @@ test('a person signs with a code by a route for each step, after a wrong one, an
   await page.getByTestId('stepOne.next').click()
   await page.getByTestId('stepTwo.next').click()
   await expect(box(page)).toBeVisible()
-  await expect(page.getByTestId('page-field')).toHaveValue('1')
+  await expect(page.getByTestId('page-field')).toHaveValue('01')
   await untilSettled(page)
   await drag(page, box(page), 60, 100)
   await actions(page).getByTestId('stepThree.next').click()

@@ -58,7 +58,7 @@ test('whoever gives up signs out, and the next user finds nothing of them', asyn
   await expect(identity(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
   await page.getByTestId('customer-attachments').getByRole('button').first().click()
   await page.getByTestId('customer-file').last().click()
-  await expect(page.getByTestId('page-count')).toHaveText('/3')
+  await expect(page.getByTestId('page-count')).toHaveText('/03')
   await pressBack(page)
 
   // An enterprise has no paper to photograph: there is no choice.

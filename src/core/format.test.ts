@@ -28,6 +28,15 @@ test.each([
     ],
   ],
   [
+    format.convertNumber,
+    [
+      [undefined, 0],
+      [0, 0],
+      [7, '07'],
+      [12, 12],
+    ],
+  ],
+  [
     format.formatData,
     [
       [1023, '1,023 Byte'],

@@ -10,6 +10,9 @@ export const formatPrice = (value: Amount) => (value ? grouped(String(Number(val
 
 export const formatNumber = (value: Amount) => (value ? grouped(String(Number(value)), ',') : 0)
 
+/** A count or a page in two digits: "07", "12". Nothing at all is shown as the number 0. */
+export const convertNumber = (count?: number | null) => (!count ? 0 : count < 10 ? `0${count}` : count)
+
 const KB = 1024
 const MB = KB * 1024
 const GB = MB * 1024

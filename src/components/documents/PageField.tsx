@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text'
 import { TextInput } from '@/components/basics/TextInput'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { convertNumber } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
@@ -14,7 +15,7 @@ type Props = {
   onPage: (page: number) => void
 }
 
-/** "3/12", where the 3 can be typed over: the pages follow at once. */
+/** "03/12", where the 03 can be typed over: the pages follow at once. */
 export const PageField = ({ page, pageCount, onPage }: Props) => {
   const [isEmpty, setEmpty] = useState(false)
   if (!pageCount) return null
@@ -26,7 +27,7 @@ export const PageField = ({ page, pageCount, onPage }: Props) => {
   return (
     <View style={styles.row}>
       <TextInput
-        value={isEmpty ? '' : String(page)}
+        value={isEmpty ? '' : String(convertNumber(page))}
         onChangeText={type}
         onFocus={() => setEmpty(true)}
         onBlur={() => setEmpty(false)}
@@ -36,7 +37,7 @@ export const PageField = ({ page, pageCount, onPage }: Props) => {
         style={styles.field}
         testID="page-field"
       />
-      <Text text={`/${pageCount}`} style={styles.count} testID="page-count" />
+      <Text text={`/${convertNumber(pageCount)}`} style={styles.count} testID="page-count" />
     </View>
   )
 }

@@ -4,6 +4,7 @@ import { TerminationItem } from '@/components/documents/TerminationItem'
 import { ExternalShareSelectedItem } from '@/components/identity/ExternalShareSelectedItem'
 import { InternalForwardSelectedItem } from '@/components/identity/InternalForwardSelectedItem'
 import { DocumentForm } from '@/core/constants'
+import { convertNumber } from '@/core/format'
 import { useStore } from '@/core/storeContext'
 import { ContractChat } from '@/screens/contractDetail/chat/ContractChat'
 import { mayWriteComments, shownSections } from '@/screens/contractDetail/infoSections'
@@ -30,6 +31,7 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
   const shown = shownSections(store)
   // Whoever negotiates comes for the comments.
   const openAtStart = !contract.negotiate
+  const fileCount = ({ length }: unknown[]) => (detail.isDigitised ? convertNumber(length) : length)
   const isTermination = contract.formType === DocumentForm.LIQUIDATION_MINUTES.value
 
   return (
@@ -43,12 +45,16 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
         <InformationSection />
       </InfoSection>
       {shown.mainContract && (
-        <InfoSection tx="detailContract.mainContract" count={mainContractAttachments.length} openAtStart={openAtStart}>
+        <InfoSection
+          tx="detailContract.mainContract"
+          count={fileCount(mainContractAttachments)}
+          openAtStart={openAtStart}
+        >
           <MainContractSection />
         </InfoSection>
       )}
       {shown.attachments && (
-        <InfoSection tx="detailContract.attachments" count={listFileAttach.length} openAtStart={openAtStart}>
+        <InfoSection tx="detailContract.attachments" count={fileCount(listFileAttach)} openAtStart={openAtStart}>
           <AttachmentsSection files={listFileAttach} />
         </InfoSection>
       )}

@@ -8,6 +8,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
 import { useStores } from '@/core/edition'
 import { getFileImage, isImageFileType, isPdfFile } from '@/core/fileTypes'
+import { convertNumber } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -41,7 +42,7 @@ export const AttachedFiles = observer(({ files, onOpen, emptyTx }: FilesProps) =
   const heading =
     emptyTx && !files.length
       ? { title: translate(emptyTx) }
-      : { title: translate('listCustomerMenu.attachment'), count: files.length }
+      : { title: translate('listCustomerMenu.attachment'), count: convertNumber(files.length) }
   return (
     <CollapsibleSection {...heading} style={styles.section} testID="customer-attachments">
       <View style={styles.rows}>

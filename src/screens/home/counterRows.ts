@@ -1,9 +1,10 @@
 import type { ImageSourcePropType } from 'react-native'
 import { AppColors, ListContractType } from '@/core/constants'
+import { convertNumber } from '@/core/format'
 import { Icons, Pictures } from '@/core/pictures'
 import type { ListAccess } from '@/stores/home/listAccess'
 import type { MainContractStore } from '@/stores/home/MainContractStore'
-import { convertNumber, type Counters } from '@/stores/home/statistics'
+import type { Counters } from '@/stores/home/statistics'
 
 type Row = {
   /** The list that a tap opens. */

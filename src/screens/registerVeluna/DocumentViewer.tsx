@@ -9,12 +9,11 @@ import { ZoomablePicture } from '@/components/documents/ZoomablePicture'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
 import { texts } from '@/components/styles/texts'
 import { AppColors, type RouteOf } from '@/core/constants'
+import { convertNumber } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 type Props = { titleTx: string; labelTx: string }
-
-const twoDigits = (page: number) => String(page).padStart(2, '0')
 
 /** A file that came with the registration: pages to leaf through, or a picture. It isn't kept on the phone. */
 const DocumentViewer = ({ titleTx, labelTx }: Props) => {
@@ -48,7 +47,11 @@ const DocumentViewer = ({ titleTx, labelTx }: Props) => {
         <ZoomablePicture path={`data:image/png;base64,${base64}`} onError={() => setBroken(true)} />
       )}
       {isPdf && !isBroken && (
-        <Text text={`${twoDigits(pages.current)} / ${twoDigits(pages.count)}`} style={styles.pages} testID="pages" />
+        <Text
+          text={`${convertNumber(pages.current)} / ${convertNumber(pages.count)}`}
+          style={styles.pages}
+          testID="pages"
+        />
       )}
     </View>
   )

@@ -65,6 +65,3 @@ export const STATISTICS: { typeOptions: number[]; counters: Record<string, keyof
     },
   },
 ]
-
-/** How the dashboard writes a count: "07", "10". */
-export const convertNumber = (count?: number | null) => (!count ? 0 : count < 10 ? `0${count}` : count)

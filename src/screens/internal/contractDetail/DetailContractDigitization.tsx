@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { BarContent } from '@/components/layout/ActionBar'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { useEdition } from '@/core/edition'
+import { convertNumber } from '@/core/format'
 import { Icons, Pictures } from '@/core/pictures'
 import { verticalScale } from '@/core/scaling'
 import type { Store } from '@/core/store'
@@ -12,9 +13,6 @@ import { DetailFrame } from '@/screens/contractDetail/DetailFrame'
 import { InfoSection, InfoTab } from '@/screens/contractDetail/InfoTab'
 import { MainContractSection } from '@/screens/contractDetail/sections/FileSections'
 import { capacityText, contractTitle, effectivePeriod } from '@/screens/contractDetail/sections/informationTexts'
-
-/** 1 to 9 stand in two digits. */
-const fileCount = (count: number) => (count ? String(count).padStart(2, '0') : count)
 
 const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpacer: boolean }) => {
   const { text } = useEdition()
@@ -39,7 +37,7 @@ const DigitisedInformation = observer(({ isShowBottomSpacer }: { isShowBottomSpa
       </InfoSection>
       <InfoSection
         tx="detailContract.attachmentsContract"
-        count={fileCount(mainContractAttachments.length)}
+        count={convertNumber(mainContractAttachments.length)}
         openAtStart
       >
         <MainContractSection />
