@@ -26,7 +26,7 @@ import {
   leaveField,
   toggleOption,
 } from '@/stores/contractEditor/form/edit'
-import { typingForm } from '@/stores/contractEditor/form/numbers'
+import { typeOn, type Typing, typingForm } from '@/stores/contractEditor/form/numbers'
 import { type FormField, isNumber, kindOf, namesDate, sourceOf, TypeInput } from '@/stores/contractEditor/form/types'
 
 type Props = {
@@ -97,23 +97,24 @@ const LONGEST_TEXT = 4000
 /** The form keeps a number as it is shown; only this input knows the digits that are being typed. */
 const TypedField = observer(({ field }: FieldProps) => {
   const { editContractStrore: editor } = useStore()
-  const [typed, setTyped] = useState<string>()
+  const [typing, setTyping] = useState<Typing>()
   const kind = kindOf(field)
   const isAmount = isNumber(field)
   const type = (text: string) => {
-    if (typed !== undefined) setTyped(text)
-    editor.editForm((form) => enterText(form, field, text))
+    const now = typing && typeOn(typing, text)
+    setTyping(now)
+    editor.editForm((form) => enterText(form, field, text, now?.points))
   }
   const leave = () => {
-    setTyped(undefined)
+    setTyping(undefined)
     editor.editForm((form) => leaveField(form, field))
   }
   return (
     <PrimaryInput
       {...frameOf(field)}
-      value={typed ?? String(field.value ?? '')}
+      value={typing?.text ?? String(field.value ?? '')}
       onChangeText={type}
-      onFocus={() => isAmount && setTyped(field.value === '0' ? '' : typingForm(field.value))}
+      onFocus={() => isAmount && setTyping(typingForm(field.value === '0' ? '' : field.value))}
       onBlur={leave}
       keyboardType={isAmount ? 'numeric' : KEYBOARDS[kind]}
       maxLength={kind === TypeInput.PHONE ? LONGEST_PHONE : LONGEST_TEXT}

@@ -1,7 +1,7 @@
 import type { Id } from '@/core/api/endpoints'
 import { checked } from '@/stores/contractEditor/form/checks'
 import { fieldsToCheck, fromChoice, fromCustomer, recompute } from '@/stores/contractEditor/form/computed'
-import { formatTyped } from '@/stores/contractEditor/form/numbers'
+import { formatTyped, type Typing } from '@/stores/contractEditor/form/numbers'
 import {
   type ContractForm,
   type FieldOption,
@@ -23,9 +23,10 @@ const change = (form: ContractForm, field: FormField, news: Partial<FormField>) 
   recompute(form)
 }
 
-export const enterText = (form: ContractForm, field: FormField, text: string) => {
-  const hasGroups = kindOf(field) !== TypeInput.NUMBER_PERCENT_FORMAT
-  change(form, field, checked(field, isNumber(field) ? formatTyped(text, hasGroups) : text))
+/** What the points of a typed number stand for is told by its text, unless its input knows better. */
+export const enterText = (form: ContractForm, field: FormField, text: string, points?: Typing['points']) => {
+  const isPercentage = kindOf(field) === TypeInput.NUMBER_PERCENT_FORMAT
+  change(form, field, checked(field, isNumber(field) ? formatTyped(text, isPercentage ? 'decimals' : points) : text))
 }
 
 /** The field is left: an empty number counts as 0. */

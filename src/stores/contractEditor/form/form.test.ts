@@ -10,7 +10,7 @@ import {
   toggleOption,
 } from '@/stores/contractEditor/form/edit'
 import { getValueOfFormula } from '@/stores/contractEditor/form/formula'
-import { formatTyped, formatValue, handleFormat, typingForm } from '@/stores/contractEditor/form/numbers'
+import { formatValue, handleFormat, typeOn, typingForm } from '@/stores/contractEditor/form/numbers'
 import {
   convertConfigAutoNumber,
   fieldsToSend,
@@ -66,21 +66,50 @@ it.each([
   expect([formatValue(text), handleFormat(text)]).toEqual([value, exact])
 })
 
+/** What the input shows after each change, from its first text on, and what the field has become. */
 it.each([
-  ['1234.567', '1.234,57'],
-  ['500.000', '500.000'],
-  ['-500.000', '-500.000'],
-  ['1.234', '1.234'],
-  ['0.125', '0,13'],
-  ['12.34', '12,34'],
-  ['1234,5', '1.234,5'],
-  [',5', '0,5'],
-  ['1.234.567', '1.234.567'],
-  ['12a', '12a'],
-  ['501479536148781', '501.479.536.148.781'],
-  ['12345678901234567', '12345678901234567'],
-])('typed %s becomes %s', (typed, shown) => {
-  expect(formatTyped(typed)).toBe(shown)
+  ['', ['1234.567'], '1.234,57'],
+  ['', ['500.000'], '500.000'],
+  ['', ['-500.000'], '-500.000'],
+  ['', ['1.234'], '1.234'],
+  ['', ['0.125'], '0,13'],
+  ['', ['12.34'], '12,34'],
+  ['', ['1234,5'], '1.234,5'],
+  ['', [',5'], '0,5'],
+  ['', ['1.234.567'], '1.234.567'],
+  ['', ['1.234.567,89'], '1.234.567,89'],
+  ['', ['12a'], '12a'],
+  ['', ['501479536148781'], '501.479.536.148.781'],
+  ['', ['12345678901234567'], '12345678901234567'],
+  ['', ['2', '23', '234', '234.', '234.5', '234.56', '234.567'], '234.567'],
+  // The point of a number that was there before stays where it is …
+  ['234,5', ['234.5', '234.56', '234.567'], '234,57'],
+  ['234,5', ['234.5', '234.567'], '234,57'],
+  ['1,5', ['1.5', '1.50', '1.500'], '1,5'],
+  ['1.234,56', ['1234.56', '234.56', '234.568'], '234,57'],
+  ['234,5', ['234.5', '234.', '234.6', '234.67', '234.678'], '234,68'],
+  ['234,5', ['234.5', '234.'], '234,'],
+  ['234,', ['234,', '234,5', '234,567'], '234,57'],
+  // … until it goes, or another number takes its place.
+  ['234,5', ['234.5', '2345', '2345.6'], '2.345,6'],
+  ['234,5', ['234.5', '234.', '234', '234.', '234.567'], '234.567'],
+  ['234,5', ['234.5', '', '234.567'], '234.567'],
+  ['500,25', ['500.25', '500.000'], '500.000'],
+  ['1,5', ['1.5', '1.500.000'], '1.500.000'],
+  ['500.000', ['500000', '50000'], '50.000'],
+  // Thousands don't turn into decimals when a digit goes: the field says that something is missing.
+  ['', ['12.500', '12.50'], '12.50'],
+  ['', ['12.500', '12.50', '12.5', '12.', '12'], '12'],
+  ['', ['1.234.567', '1.234.56'], '1.234.56'],
+])('a number field of %j, typed on as %j, becomes %s', (value, texts, shown) => {
+  const amount = field('A', {}, { value })
+  let typing = typingForm(value)
+  if (value) expect(typing.text).toBe(texts.shift())
+  for (const text of texts) {
+    typing = typeOn(typing, text)
+    enterText(formOf([amount]), amount, text, typing.points)
+  }
+  expect(amount.value).toBe(shown)
 })
 
 it.each([
@@ -94,7 +123,7 @@ it.each([
 })
 
 it('gives a shown number back to be typed over', () => {
-  expect([typingForm('1.234.567,89'), typingForm('12a')]).toEqual(['1234567.89', '12a'])
+  expect([typingForm('1.234.567,89').text, typingForm('12a').text]).toEqual(['1234567.89', '12a'])
 })
 
 const A = (value: string) => [field('A', {}, { value })]

@@ -42,15 +42,41 @@ const isTypedNumber = (text: string) => {
 /** Nobody types three decimals into a field that keeps two: 500.000 is half a million. */
 const isGrouped = (text: string) => /^-?[1-9]\d{0,2}(\.\d{3})+$/.test(text)
 
+/** What the "." of a typed number stands for. */
+type Points = 'decimals' | 'groups'
+
+const pointsOf = (text: string): Points | undefined => (isGrouped(text.trim()) ? 'groups' : undefined)
+
 /**
  * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before
- * groups of three digits. Percentages have no such groups.
+ * groups of three digits.
  */
-export const formatTyped = (typed: string, hasGroups = true) => {
+export const formatTyped = (typed: string, points = pointsOf(typed)) => {
   const text = typed.trim()
-  if (hasGroups && isGrouped(text)) return text
-  return isTypedNumber(text) ? formatValue(text) : typed
+  // A group that has lost a digit is no number: 12.50 was twelve thousand a moment ago.
+  if (points === 'groups') return text
+  const number = points === 'decimals' ? text.replace(/^([^.]*)\.([^.]*)$/, '$1,$2') : text
+  return isTypedNumber(number) ? formatValue(number) : number
 }
 
-/** What the input holds when the user begins to change a shown number. */
-export const typingForm = (value = '') => (isShownNumber(value) ? plainNumber(value) : value)
+/** What a number's input holds. Its points mean the same for as long as they stand there, whatever is typed around. */
+export type Typing = { text: string; points?: Points }
+
+/** The input when the user begins to change a shown number. */
+export const typingForm = (value = ''): Typing =>
+  isShownNumber(value) ? { text: plainNumber(value), points: 'decimals' } : { text: value }
+
+/** More than a key types, in the place of something else. */
+const isPasted = (before: string, after: string) => {
+  const shorter = Math.min(before.length, after.length)
+  let start = 0
+  while (start < shorter && before[start] === after[start]) start++
+  let end = 0
+  while (end < shorter - start && before.at(-1 - end) === after.at(-1 - end)) end++
+  return before.length > start + end && after.length > start + end + 1
+}
+
+export const typeOn = (before: Typing, text: string): Typing => {
+  const keepsPoints = before.text.includes('.') && text.includes('.') && !isPasted(before.text, text)
+  return { text, points: (keepsPoints && before.points) || pointsOf(text) }
+}
