@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, MINE, rows, type Service, showList, signIn, test, text } from './app'
+import { protectedPdf } from '../sandbox/protectedPdf'
 
 /** The editor keeps the steps that the user has been through. */
 const shown = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
@@ -203,6 +204,27 @@ test('a contract of two files gets attachments, links and readers, and says whic
   })
   const [{ body: files }] = (await service.calls('contract/upload/files')) as { body: { file: unknown[] } }[]
   expect(files.file).toHaveLength(2)
+})
+
+test('a protected file of a contract asks for its password until it opens', async ({ page }) => {
+  await edit(page, '194')
+  await page.route('**/file/view/contract-by-path', (route) => route.fulfill({ body: protectedPdf('mat khau') }))
+  await next(page)
+  for (let i = 0; i < 2; i++) {
+    await page.getByTestId('file-password-cancel').click()
+    await page.getByTestId('retry').click()
+  }
+  const open = async () => {
+    await page.getByTestId('file-password-field').fill('mat khau')
+    await page.getByTestId('file-password-confirm').click()
+  }
+  await open()
+  await expect(page.getByTestId('page-count')).toHaveText('/01')
+  await page.getByTestId('full-screen').last().click()
+  await page.getByTestId('file-password-cancel').click()
+  await page.getByTestId('retry').click()
+  await open()
+  await expect(page.getByTestId('page-counter').last()).toHaveText('1/1')
 })
 
 test('a code that is taken is put right, a used up package is asked about, and a double tap makes one contract', async ({

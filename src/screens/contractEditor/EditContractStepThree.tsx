@@ -103,7 +103,12 @@ const FilePages = observer(() => {
     setPageCount(0)
     if (error === 'broken') editor.dropFile()
   }
-  if (pageCount === 0) return <RetryView messageTx="stepThree.errorFile" onRetry={() => void editor.fetchFileAgain()} />
+  /** A file that is still on the phone has only to be drawn anew. */
+  const retry = async () => {
+    await editor.fetchFileAgain()
+    setPageCount(undefined)
+  }
+  if (pageCount === 0) return <RetryView messageTx="stepThree.errorFile" onRetry={() => void retry()} />
   return (
     <>
       <View style={styles.pages}>

@@ -22,7 +22,7 @@ const InMemoryFile = ({ title, fileName = '', base64 = '' }: Props) => {
       <CommonAppbar title={title} onBackPress={navigation.goBack} />
       <Text text={fileName} numberOfLines={3} style={styles.name} />
       {isBroken ? (
-        <RetryView messageTx="viewFile.errorFile" />
+        <RetryView messageTx="viewFile.errorFile" onRetry={() => setBroken(false)} />
       ) : (
         <SingleFile uri={dataUrl(base64, fileName)} isPicture={!isPdfFile(fileName)} onBroken={() => setBroken(true)} />
       )}

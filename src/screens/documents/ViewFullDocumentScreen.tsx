@@ -25,7 +25,7 @@ export const ViewFullDocumentScreen = () => {
   return (
     <View style={styles.screen}>
       {isBroken ? (
-        <RetryView messageTx="viewFile.errorFile" />
+        <RetryView messageTx="viewFile.errorFile" onRetry={() => setBroken(false)} />
       ) : isImage ? (
         <ZoomablePicture path={base64Data} onError={fail} />
       ) : (

@@ -35,7 +35,7 @@ const DocumentViewer = ({ titleTx, labelTx }: Props) => {
         />
       </View>
       {isBroken ? (
-        <RetryView messageTx="viewFile.errorFile" />
+        <RetryView messageTx="viewFile.errorFile" onRetry={() => setBroken(false)} />
       ) : isPdf ? (
         <PdfPages
           uri={`data:application/pdf;base64,${base64}`}
