@@ -134,6 +134,8 @@ test('a partner of a negotiated contract is replaced, and the new one goes out, 
   service,
 }) => {
   await edit(page, '226')
+  await openSection(page, 'information')
+  await page.getByTestId('contract-name').fill('Mua gạo đợt hai')
   await openSection(page, 'parties')
   await page.getByTestId('party-menu').click()
   await text(page, 'listContract.changeTheSigningSubject').click()
@@ -154,6 +156,8 @@ test('a partner of a negotiated contract is replaced, and the new one goes out, 
   expect(partner).toMatchObject({ enterpriseId: '3005', order: 2 })
   expect(body.signatures[1].customerId).toBe(partner.customerId)
   expect(await service.calls('negotiate/continue')).toHaveLength(1)
+  await page.getByTestId('back').last().click()
+  await expect(page.getByTestId('contract-226')).toContainText('Mua gạo đợt hai')
 })
 
 test('a contract of two files gets attachments, links and readers, and says which attachment was not taken', async ({

@@ -23,7 +23,8 @@ const giveBack = async (list: ListContractStore, { previousListType, previousFil
 }
 
 /**
- * Loads the list when its screen opens, and never again: it stands as it was when the user comes back from a contract.
+ * Loads the list when its screen opens. It stands as it was when the user comes back from a contract, unless they have
+ * changed it.
  * The home tab and a list opened on top of it show the same store.
  */
 export const useOpenedList = (list: ListContractStore) => {
@@ -43,7 +44,7 @@ export const useOpenedList = (list: ListContractStore) => {
   // A link or a message may have named another list for the contract that it opened.
   useFocusEffect(
     useCallback(() => {
-      if (list.isOutdated) void list.onChangedContractType(list.listType)
+      if (list.isOutdated) void list.reopen()
     }, [list]),
   )
 

@@ -121,10 +121,11 @@ const send = async (editor: Editor, newUploadContractAttachments: object[]): Pro
   return reply?.success ? reply.data : reply
 }
 
-/** The contract has changed: what the phone keeps of it, and what its detail shows, is out of date. */
+/** The contract has changed: its list, what the phone keeps of it and what its detail shows are out of date. */
 const refresh = async ({ store, contractEdit }: Editor) => {
-  const { cacheFileStore, detailContractStore: detail } = store
+  const { cacheFileStore, detailContractStore: detail, listContractStore } = store
   const { id = '' } = contractEdit
+  listContractStore.setOutdated()
   await cacheFileStore.clearFilesByContractId(id)
   if (sameId(detail.contractInfo.id, id)) void detail.comp()
 }

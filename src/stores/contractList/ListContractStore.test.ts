@@ -128,6 +128,18 @@ it('never shows rows under the name of another list, not even late ones', async 
   expect([list.dataSearch.length, list.isOutdated]).toEqual([10, false])
 })
 
+it('a list that has changed is read again as the user left it, another one from its start', async () => {
+  await open(MY_CREATED_CONTRACT)
+  for (const listType of [MY_CREATED_CONTRACT, SHARED_FROM_PARTNER]) {
+    list.setFilterContract({ ...list.filter, negotiate: 1 })
+    list.setListType(listType)
+    list.setOutdated()
+    void list.reopen()
+    expect([list.filter.negotiate, list.isOutdated]).toEqual([listType === MY_CREATED_CONTRACT ? 1 : null, false])
+    await calls.shift()?.answer()
+  }
+})
+
 test.each([
   [CREATED_BY_BUSINESS_CONTRACT, [5, 501], '/contract/filter-limit', 'searchKey'],
   [SHARED_FROM_PARTNER, [13, 1301], '/contract/filter-contract-share', 'searchContractShare'],

@@ -82,6 +82,11 @@ export class ListContractStore extends ContractLists {
     return this.reload()
   }
 
+  /** The user comes back to a list that has changed, or in whose place a message has named another one. */
+  reopen() {
+    return this.dataSearch.length ? this.reload() : this.onChangedContractType(this.listType)
+  }
+
   setFilterThenRefreshContractList(changes: Partial<ContractListFilter>) {
     this.filter = { ...this.filter, ...changes }
     return this.reload()
