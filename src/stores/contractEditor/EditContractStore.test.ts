@@ -117,8 +117,6 @@ it('null is nothing: such a contract opens, goes on and is saved', async () => {
 
   await open({ ...nothing, fields: null })
   expect(editor.form.fields).toEqual([])
-  tidy(editor)
-  expect(editor.contractEdit).toMatchObject({ code: '', summary: '' })
 
   await open({ ...nothing, fields })
   editor.applyFlow(1, [own, partner(1)], [])
@@ -129,20 +127,22 @@ it('null is nothing: such a contract opens, goes on and is saved', async () => {
   expect(await editor.submitSaveContract()).toBe(true)
 })
 
+const stored = [{ ...form()[0], value: 1234.5, valueId: null, children: null }]
+
 it.each([
-  [0, 'form', []],
-  [1, 'file', null],
-])('what came as null goes back as null: a contract of type %i', async (typeId, path, signatures) => {
+  [0, 'form', stored, []],
+  [1, 'file', stored, null],
+  [1, 'file', null, null],
+])('what nobody changes goes back as it came: a contract of type %i', async (typeId, path, fields, signatures) => {
   const party = { ...partner(1), enterpriseCertificateNo: null, certificateNo: null }
   root.detailContractStore.set({ enterpriseSign: [own, party] as never })
-  const field = { ...form()[0], valueId: null, children: null }
-  const nothing = { cancelReason: null, bctConfirmStatus: null, fields: [field], signatures: null }
+  const came = { cancelReason: null, bctConfirmStatus: null, summary: null, fields }
   answers['upload/files'] = {}
-  await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', ...nothing } as never, {}, template)
+  await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ ', ...came, signatures: null } as never, {}, template)
+  tidy(editor)
   await editor.submitSaveContract()
   const [contract] = sent(`/${path}/update`)
-  expect(contract).toMatchObject({ cancelReason: null, bctConfirmStatus: null, signatures })
-  expect(contract.fields).toMatchObject([{ valueId: null, children: null }])
+  expect(contract).toMatchObject({ ...came, name: 'Cũ', signatures })
   expect(contract.enterpriseSign).toMatchObject([{}, { certificateNo: null }])
 })
 

@@ -112,11 +112,11 @@ export class EditContractStore extends EditionStore {
     return this.contractEdit.typeId === ContractMethodType.UPLOAD.value
   }
 
-  /** The template's form with all that its values depend on. */
+  /** The template's form with all that its values depend on. A contract from files has none. */
   get form(): ContractForm {
-    const { contractEdit, isNew } = this
+    const { contractEdit, isNew, isFromFile } = this
     return {
-      fields: contractEdit.fields ?? [],
+      fields: (!isFromFile && contractEdit.fields) || [],
       code: contractEdit.code,
       isNew,
       isNumberedAutomatically: !!this.contractTemplateDetail.isOnAutoNumber && (isNew || this.refreshOnAutoNumber),

@@ -65,6 +65,8 @@ export type InformationFault = keyof ReturnType<typeof faultsOf>
 
 /** Takes the blanks around the texts away, as leaving their fields does. */
 export const tidy = (editor: Editor) => {
-  const { code = '', name = '', summary = '' } = editor.contractEdit
-  editor.changeContract({ code: code.trim(), name: name.trim(), summary: summary.trim() })
+  for (const member of ['code', 'name', 'summary'] as const) {
+    const text = editor.contractEdit[member]
+    if (text) editor.changeContract({ [member]: text.trim() })
+  }
 }

@@ -1,6 +1,6 @@
 import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
-import { AccountType, ExternalPartnerPermission } from '@/core/constants'
+import { AccountType, ContractMethodType, ExternalPartnerPermission } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { nullAsNothing } from '@/core/nulls'
 import { logError } from '@/platform/monitoring'
@@ -48,12 +48,13 @@ const placed = (groups: SignatureGroup[] | null | undefined, saved: FilePosition
 /** Takes what the detail shows of the contract. From here on the editor has its own copy, whatever else is opened. */
 const takeExisting = (editor: Editor, contract: EditedContract) => {
   const { detailContractStore: detail } = editor.store
-  const fields = readFields(contract.fields)
+  const isFromFile = contract.typeId === ContractMethodType.UPLOAD.value
+  const form = isFromFile ? {} : { fields: readFields(contract.fields) }
   const parties = nullAsNothing(detail.enterpriseSign)
   const people = ownPeople(nullAsNothing(detail.listUserSign), parties)
-  const customers = flat(fields).filter((it) => sourceOf(it) === TypeInput.CUSTOMER && it.valueId)
+  const customers = flat(form.fields ?? []).filter((it) => sourceOf(it) === TypeInput.CUSTOMER && it.valueId)
   editor.set({
-    contractEdit: { ...contract, fields },
+    contractEdit: { ...contract, ...form },
     isNegotiate: !!contract.negotiate,
     expiredDate: formatDate(contract.expiredDate),
     firstCustomerIds: customers.map(({ valueId }) => valueId as Id),
