@@ -40,4 +40,6 @@ test.each([
   ]
   const planned = templateSignatures(contract, 'A', { enterpriseSign, userSign: users })
   expect(planned).toEqual([expect.objectContaining({ pageNumber: 2, x: 10, y: 20, name })])
+  const unplaced = { ...contract, signPositions: null as never }
+  expect(templateSignatures(unplaced, 'A', { enterpriseSign, userSign: users })).toEqual([])
 })

@@ -53,13 +53,13 @@ const signerOfTemplate = (
 
 /** The same in a contract from a template, whose signatures name their places. */
 export const templateSignatures = (
-  { signatures, signPositions = [] }: Pick<Contract, 'signatures' | 'signPositions'>,
+  { signatures, signPositions }: Pick<Contract, 'signatures' | 'signPositions'>,
   fileId: Id | undefined,
   signers: Signers,
 ) =>
   (signatures ?? []).flatMap((group) =>
     (group.signature.positions ?? []).flatMap(({ signaturePositionId, page }) => {
-      const place = signPositions.find((it) => it.signPositionId && it.signPositionId === signaturePositionId)
+      const place = signPositions?.find((it) => it.signPositionId && it.signPositionId === signaturePositionId)
       if (!place?.fileId || place.fileId !== fileId) return []
       return { ...place, pageNumber: Number(page), name: signerOfTemplate(group, signers) }
     }),
