@@ -4,6 +4,7 @@ import { ApiRequestNoneEncode } from '@/core/api/client'
 import { answers, hold, LOST, sent, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
+import { chooseFlow } from '@/stores/contractEditor/flows'
 import { enterText } from '@/stores/contractEditor/form/edit'
 import { findField, type FormField } from '@/stores/contractEditor/form/types'
 import { tidy } from '@/stores/contractEditor/information'
@@ -144,6 +145,16 @@ it.each([
   const [contract] = sent(`/${path}/update`)
   expect(contract).toMatchObject({ ...came, name: 'Cũ', signatures })
   expect(contract.enterpriseSign).toMatchObject([{}, { certificateNo: null }])
+})
+
+it('a flow with somebody who can not sign is not taken, though the refusal has no words', async () => {
+  await editor.setSelectedContract({}, {}, template, {})
+  serve({
+    'search-details': { enterpriseSign: [own], userSign: [{ userId: 'gone', role: 1, enterpriseId: '1' }] },
+    'check-customer-user': { success: false, code: '0x00404' },
+  })
+  expect(await chooseFlow(editor, { id: 1, title: '' })).toBe(false)
+  expect(editor.enterpriseSignEdit).toEqual([])
 })
 
 it('a form that comes late does not land in the contract of another template', async () => {

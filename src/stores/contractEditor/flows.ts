@@ -1,5 +1,6 @@
 import { ask, answered } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
+import { i18n } from '@/core/i18n'
 import { showDelayedToastCenter } from '@/core/toasts'
 import type { EditContractStore } from '@/stores/contractEditor/EditContractStore'
 import type { GivenParty } from '@/stores/contractEditor/parties'
@@ -27,7 +28,7 @@ export const loadFlows = async (editor: EditContractStore): Promise<Flow[]> => {
   return (flows ?? []).map((flow) => ({ ...flow, title: flow.procedureName ?? '' }))
 }
 
-/** The service's words when somebody in the flow can't sign any more. */
+/** The service's refusal when somebody in the flow can't sign any more. */
 const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
   const signers = [
     ...enterpriseSign
@@ -36,7 +37,7 @@ const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
     ...userSign.filter((it) => it.userId || it.customerId).map(({ userId }) => ({ userId, customerId: null })),
   ]
   const replies = await Promise.all(signers.map((body) => ask(AuthApis.checkCustomerUser, { body })))
-  return replies.find((it) => !it.success)?.message
+  return replies.find((it) => !it.success)
 }
 
 /** Takes the parties of a flow into the contract, and tells whether it could. Fails with a text for the user. */
@@ -45,8 +46,8 @@ export const chooseFlow = async (editor: EditContractStore, { id, status, type, 
   const body = { status: [status], type: [type], enterpriseId, id }
   const flow = (await search<FlowDetail>(AuthApis.searchDetailProcedure, body)) ?? { enterpriseSign: [], userSign: [] }
   const refusal = await refusalOf(flow)
-  if (refusal !== undefined) showDelayedToastCenter(refusal)
-  if (refusal !== undefined || !wanted()) return false
+  if (refusal) showDelayedToastCenter(refusal.message || i18n.t('common.systemError'))
+  if (refusal || !wanted()) return false
 
   const own = editor.store.loginStore.enterpriseId
   const parties = flow.enterpriseSign.map((it) => ({
