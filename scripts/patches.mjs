@@ -25,6 +25,12 @@ const PATCHES = [
     '        WritableMap event = Arguments.createMap();\n\n        //create a new json Object',
     '        this.post(this::performPageSnap);\n\n        WritableMap event = Arguments.createMap();\n\n        //create a new json Object',
   ],
+  // A dialog that closes gives the focus back to the last field, but leaves the page where the user has scrolled it.
+  [
+    'node_modules/react-native-web/dist/exports/Modal/ModalFocusTrap.js',
+    'UIManager.focus(lastFocusedElementOutsideTrap);',
+    'lastFocusedElementOutsideTrap.focus({ preventScroll: true });',
+  ],
 ]
 
 /** Fails when a package has changed so that a patch no longer fits. */
