@@ -84,6 +84,7 @@ test('a contract is written from a template: its sums follow each keystroke and 
   // As on a phone, the tap leaves the keyboard where it is.
   await shown(page, 'step-next').evaluate((button: HTMLElement) => button.click())
   await expect(page.getByTestId('field-NGAY_GIAO').getByRole('alert')).toBeInViewport()
+  await expect(page.getByTestId('field-THANH_TOAN').getByRole('alert')).toBeVisible()
   const day = page.getByTestId('input-NGAY_GIAO')
   const chooseDay = async () => {
     await day.click()

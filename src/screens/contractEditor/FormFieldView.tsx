@@ -171,11 +171,11 @@ const OptionField = observer(({ field }: FieldProps) => {
   )
 })
 
-const Options = ({ field, children }: FieldProps & { children: ReactNode }) => (
+const Options = observer(({ field, children }: FieldProps & { children: ReactNode }) => (
   <FieldFrame {...frameOf(field)}>
     <View style={styles.options}>{children}</View>
   </FieldFrame>
-)
+))
 
 const TickedOptions = observer(({ field }: FieldProps) => {
   const { editContractStrore: editor } = useStore()
