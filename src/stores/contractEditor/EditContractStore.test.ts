@@ -4,10 +4,12 @@ import { ApiRequestNoneEncode } from '@/core/api/client'
 import { answers, hold, LOST, sent, serve } from '@/core/api/testService'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
+import { files } from '@/platform/files'
 import { chooseFlow } from '@/stores/contractEditor/flows'
 import { enterText } from '@/stores/contractEditor/form/edit'
 import { findField, type FormField } from '@/stores/contractEditor/form/types'
 import { tidy } from '@/stores/contractEditor/information'
+import { PREVIEWS } from '@/stores/contractEditor/preview'
 import type { EditedContract } from '@/stores/contractEditor/types'
 
 vi.mock('@/core/alerts', () => ({ showMessage: vi.fn() }))
@@ -203,7 +205,10 @@ it('sends nothing more once the session has ended', async () => {
   const arrive = hold('merge-file')
   const saved = editor.submitSaveContract()
   await vi.waitFor(() => expect(sent('merge-file')).toHaveLength(1))
+  const remove = vi.spyOn(files, 'remove')
   root.forgetUser()
+  // Nor does what they were writing stay on the phone.
+  expect(remove).toHaveBeenCalledWith(PREVIEWS)
   arrive({ path: '/a.pdf' })
   expect(await saved).toBe(false)
   await new Promise((done) => setTimeout(done))

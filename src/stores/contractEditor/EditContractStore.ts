@@ -147,12 +147,12 @@ export class EditContractStore extends EditionStore {
   clearForm() {
     this.end()
     restoreFirstValues(this)
-    void files.remove(PREVIEWS)
   }
 
-  /** No save outlives its user. */
+  /** No save outlives its user, and neither do the files of what they were writing. */
   end() {
     this.run?.finish({ kind: 'stopped' })
+    void files.remove(PREVIEWS)
   }
 
   async loadLimits() {
