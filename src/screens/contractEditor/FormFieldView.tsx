@@ -97,16 +97,22 @@ const LONGEST_TEXT = 4000
 /** The form keeps a number as it is shown; only this input knows the digits that are being typed. */
 const TypedField = observer(({ field }: FieldProps) => {
   const { editContractStrore: editor } = useStore()
-  const [typing, setTyping] = useState<Typing>()
+  /** With the value that it gave the field: a choice elsewhere may bring another one, also while this has the focus. */
+  const [typed, setTyped] = useState<Typing & { value?: string }>()
+  const typing = typed && (typed.value === field.value ? typed : typingForm(field.value))
   const kind = kindOf(field)
   const isAmount = isNumber(field)
   const type = (text: string) => {
     const now = typing && typeOn(typing, text)
-    setTyping(now)
     editor.editForm((form) => enterText(form, field, text, now?.points))
+    setTyped(now && { ...now, value: field.value })
+  }
+  const begin = () => {
+    const { value } = field
+    if (isAmount) setTyped({ ...typingForm(value === '0' ? '' : value), value })
   }
   const leave = () => {
-    setTyping(undefined)
+    setTyped(undefined)
     editor.editForm((form) => leaveField(form, field))
   }
   return (
@@ -114,7 +120,7 @@ const TypedField = observer(({ field }: FieldProps) => {
       {...frameOf(field)}
       value={typing?.text ?? String(field.value ?? '')}
       onChangeText={type}
-      onFocus={() => isAmount && setTyping(typingForm(field.value === '0' ? '' : field.value))}
+      onFocus={begin}
       onBlur={leave}
       keyboardType={isAmount ? 'numeric' : KEYBOARDS[kind]}
       maxLength={kind === TypeInput.PHONE ? LONGEST_PHONE : LONGEST_TEXT}
