@@ -149,14 +149,18 @@ it.each([
   expect(contract.enterpriseSign).toMatchObject([{}, { certificateNo: null }])
 })
 
-it('a flow with somebody who can not sign is not taken, though the refusal has no words', async () => {
+it('no flow is taken with somebody who can not sign, whatever the refusal says, and none without parties', async () => {
   await editor.setSelectedContract({}, {}, template, {})
   serve({
     'search-details': { enterpriseSign: [own], userSign: [{ userId: 'gone', role: 1, enterpriseId: '1' }] },
     'check-customer-user': { success: false, code: '0x00404' },
   })
-  expect(await chooseFlow(editor, { id: 1, title: '' })).toBe(false)
-  expect(editor.enterpriseSignEdit).toEqual([])
+  editor.applyFlow(1, [own], [])
+  const choose = () => chooseFlow(editor, { id: 1, title: '' })
+  expect(await choose()).toBe(false)
+  answers['search-details'] = null
+  await expect(choose()).rejects.toThrow(i18n.t('common.systemError'))
+  expect(editor.enterpriseSignEdit).toHaveLength(1)
 })
 
 it('a form that comes late does not land in the contract of another template', async () => {

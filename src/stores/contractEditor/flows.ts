@@ -1,4 +1,4 @@
-import { ask, answered } from '@/core/api/answers'
+import { ask, answered, needed } from '@/core/api/answers'
 import { AuthApis, type Id } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { showDelayedToastCenter } from '@/core/toasts'
@@ -44,7 +44,10 @@ const refusalOf = async ({ enterpriseSign, userSign }: FlowDetail) => {
 export const chooseFlow = async (editor: EditContractStore, { id, status, type, enterpriseId }: Flow) => {
   const wanted = editor.loads.join()
   const body = { status: [status], type: [type], enterpriseId, id }
-  const flow = (await search<FlowDetail>(AuthApis.searchDetailProcedure, body)) ?? { enterpriseSign: [], userSign: [] }
+  const { enterpriseSign, userSign = [] } =
+    (await search<Partial<FlowDetail>>(AuthApis.searchDetailProcedure, body)) ?? {}
+  // Without parties it would only take away those that the contract has.
+  const flow = { enterpriseSign: needed(enterpriseSign), userSign }
   const refusal = await refusalOf(flow)
   if (refusal) showDelayedToastCenter(refusal.message || i18n.t('common.systemError'))
   if (refusal || !wanted()) return false
