@@ -34,7 +34,7 @@ export const EditContractStepTwo = observer(({ onBack }: { onBack: () => void })
   return (
     <StepPage backTx="editContract.back" onBack={onBack} nextTx="editContract.next" onNext={next}>
       <RevealingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        {editor.isFormLoaded && !fields.length && <Text tx="editContract.emptyForm" style={texts.empty} />}
+        {editor.isFormLoaded && !fields.length && <Text tx="editContract.emptyForm" style={styles.empty} />}
         {fields.map((field, i) =>
           field.children?.length ? (
             isGroupDrawn(field) && <Group key={i} group={field} fault={fault} />
@@ -64,4 +64,7 @@ const Group = observer(({ group, fault }: GroupProps) => {
   )
 })
 
-const styles = StyleSheet.create({ form: { paddingBottom: verticalScale(12) } })
+const styles = StyleSheet.create({
+  form: { paddingBottom: verticalScale(12) },
+  empty: { ...texts.empty, marginTop: verticalScale(24), textAlign: 'center' },
+})
