@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
 import { ApiRequestNoneEncode } from '@/core/api/client'
 import { answers, hold, LOST, sent, serve } from '@/core/api/testService'
+import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { files } from '@/platform/files'
@@ -202,6 +203,14 @@ it.each([
   expect(showMessage).toHaveBeenCalledWith(i18n.t('shortenFunc.unknownResult'))
   expect(clear).toHaveBeenCalledWith(3)
   await vi.waitFor(() => expect(sent('detail/3')).toHaveLength(1))
+})
+
+it('says that something went wrong when the service does not tell which packages there are', async () => {
+  await openNew()
+  answers['check-resources'] = null
+  const show = vi.spyOn(ModalController, 'showModal')
+  expect(await editor.submitSaveContract()).toBe(false)
+  expect(show).toHaveBeenCalledWith(i18n.t('common.systemError'))
 })
 
 it('sends nothing more once the session has ended', async () => {

@@ -49,10 +49,10 @@ const checkLimits = async (editor: Editor): Promise<SaveOutcome | undefined> => 
   const limits = await editor.loadLimits()
   if (isTooLarge(editor, limits))
     return refusedBy(`${i18n.t('editContract.totalSizeAttachFile')} ${megabytes(limits.maxSizeSystem ?? 0)}`)
-  const packages = await ask<Packages>(AuthApis.getEnterpriseResource())
-  if (!packages.success) return alerted(i18n.t('common.systemError'))
+  const { success, data: packages } = await ask<Packages>(AuthApis.getEnterpriseResource())
+  if (!success || !packages) return alerted(i18n.t('common.systemError'))
   const { fileSizeContract: fileSize, toTalPage: pages, userSign: people, signturePosition: groups } = editor
-  const decision = decide(packages.data ?? {}, { fileSize, pages, people, groups }, limits, editor.isNew)
+  const decision = decide(packages, { fileSize, pages, people, groups }, limits, editor.isNew)
   if (decision.kind === 'ask') return { kind: 'asks' }
   return decision.kind === 'refused' ? refusedBy(i18n.t(decision.tx)) : undefined
 }
