@@ -240,6 +240,8 @@ export const ErrorCode = {
   NEED_DELETE_CHILD_FIRST: '0x002011',
   NOT_ENOUGH_DATA: '0x003012',
   EXPRIED_TIME_DIGITAL_CONTRACT: '0x003011',
+  /** The service has nothing to say about this to the user. */
+  SILENT: '0x00129',
 } as const
 
 /** Application parameters of the service. */

@@ -11,7 +11,7 @@ import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { Origin } from '@/stores/contractDetail/types'
 import { tellRefusal } from '@/stores/contractList/refusals'
-import type { Contract, ContractPage, DigitalCapacity } from '@/stores/contractList/types'
+import type { Contract, ContractPage, DigitalCapacity, Refusal } from '@/stores/contractList/types'
 import { PAGE_SIZE, PagedList, type PageLoad } from '@/stores/shared/PagedList'
 
 type Answer = {
@@ -108,10 +108,15 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
     }
   }
 
+  /** Tells why the service refused an action on a contract. */
+  tellRefusal(refusal: Refusal, reload: () => void = () => void this.compRefreshWaitSign()) {
+    tellRefusal(refusal, this.edition, reload)
+  }
+
   activeDigitalContractById(contractId: Id) {
     return this.act(async (reload) => {
       const reply = await ask(this.edition.apis.activeDigitalContract(contractId))
-      if (!reply.success) return tellRefusal(reply, reload)
+      if (!reply.success) return this.tellRefusal(reply, reload)
       showToastSuccess(this.edition.text('listContract.activeContractSuccess'))
       reload()
     })
@@ -125,7 +130,7 @@ export abstract class ContractLists extends PagedList<Contract, ContractPage> {
     return this.act(async (reload) => {
       const { apis } = this.edition
       const service = await ask(apis.getTotalCapacity)
-      if (!service.success) return tellRefusal(service, reload)
+      if (!service.success) return this.tellRefusal(service, reload)
       void saveZip(apis.downLoadFileDigitatContract(id), safeFileName(`${joined(code, name)}.zip`))
     })
   }

@@ -7,7 +7,6 @@ import { ContractLists } from '@/stores/contractList/ContractLists'
 import { checkPackages } from '@/stores/contractList/contractPackages'
 import { filterChips } from '@/stores/contractList/filterChips'
 import { contractRequest, isDigitalList } from '@/stores/contractList/listRequests'
-import { tellRefusal } from '@/stores/contractList/refusals'
 import type { ContractListFilter, ContractPage, ContractStatusCount, Period } from '@/stores/contractList/types'
 import { retryCertification } from '@/stores/shared/certification'
 
@@ -128,7 +127,9 @@ export class ListContractStore extends ContractLists {
 
   handleCecaRetry(contractId: Id) {
     return this.act(async (reload) => {
-      if (await retryCertification(this.edition.apis, contractId, (refusal) => tellRefusal(refusal, reload), reload))
+      if (
+        await retryCertification(this.edition.apis, contractId, (refusal) => this.tellRefusal(refusal, reload), reload)
+      )
         reload()
     })
   }

@@ -4,7 +4,6 @@ import { ModalController } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import type { Packages } from '@/stores/contractEditor/limits'
 import type { ListContractStore } from '@/stores/contractList/ListContractStore'
-import { tellRefusal } from '@/stores/contractList/refusals'
 
 const USED_UP = 'listContract.warningMessageDocumentExpired'
 const EXPIRED = 'listContract.warningMessageDocumentCreationFailed'
@@ -27,7 +26,7 @@ export const checkPackages = async (list: ListContractStore, wanted: () => boole
   try {
     const reply = await ask<Packages>(AuthApis.getEnterpriseResource())
     if (!wanted()) return
-    if (!reply.success) return tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
+    if (!reply.success) return list.tellRefusal(reply, () => void list.compRefreshWaitSign(listType))
     const problem = packageProblem(reply.data ?? {})
     if (problem) ModalController.showModal(i18n.t(problem))
     else list.setShowModalTemplate(true)

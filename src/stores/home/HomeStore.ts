@@ -3,6 +3,7 @@ import { showMessage } from '@/core/alerts'
 import { ask, failureText, needed } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { CONFIGS } from '@/core/config'
+import { ErrorCode } from '@/core/constants'
 import { formatDate } from '@/core/dates'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
@@ -10,9 +11,6 @@ import { storage } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 import { capacity, type Expiries, NO_QUOTA, type Packages } from '@/stores/home/quota'
 import { EditionStore } from '@/stores/shared/EditionStore'
-
-/** The service has nothing to say about this to the user. */
-const SILENT = '0x00129'
 
 /**
  * What the home stores of both editions share: the count of unread notifications, the state of the password, and what
@@ -143,7 +141,7 @@ export abstract class HomeStore extends EditionStore {
    * refusal meets each poll, so the next alert waits until this one is closed.
    */
   protected tellRefusal({ code, message }: ApiReply<unknown> & { success: false }) {
-    if (code === SILENT || !this.isVerifySubject || this.isTelling) return
+    if (code === ErrorCode.SILENT || !this.isVerifySubject || this.isTelling) return
     this.isTelling = true
     const close = () => runInAction(() => (this.isTelling = false))
     showMessage(message, close)

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { ask, tellFailure } from '@/core/api/answers'
+import { ask, isRefusedWith, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -10,6 +10,7 @@ import { joined } from '@/core/text'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { carriedOut, followUp, tellNotDone } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
+import { TOLD_BY_LIST } from '@/stores/contractList/refusals'
 import { EditionStore } from '@/stores/shared/EditionStore'
 import { type FlowAction, flowActions, type FlowDialog, reasonFault, sendFlowAction } from '@/stores/shared/flowActions'
 
@@ -111,7 +112,8 @@ export class ActionDialogs<Own extends string> extends EditionStore {
 
   /** Tells why a step that was agreed to has not been taken. */
   tellNotDone(error: unknown, _request: ActionRequest): unknown {
-    return tellNotDone(error)
+    if (!isRefusedWith(error, TOLD_BY_LIST)) return tellNotDone(error)
+    return this.siblings.list.tellRefusal({ code: String(error.cause), message: error.message })
   }
 
   /** Does what was agreed to in a question, which keeps its contract whatever is opened meanwhile. */

@@ -1,7 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
 import { answers, refused, requests, serve } from '@/core/api/testService'
+import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
 import { showAlert } from '@/platform/alert'
 import type { FlowDialog } from '@/stores/shared/flowActions'
 
@@ -12,6 +15,7 @@ let root: Store
 beforeEach(() => {
   vi.useFakeTimers()
   serve()
+  toasts.hide()
   root = new Store()
   root.loginStore.set({ userId: 'me', enterpriseType: 1 })
   root.detailContractStoreInternal.set({ contract })
@@ -69,10 +73,31 @@ it.each([
   expect(onSuccess).toHaveBeenCalledOnce()
 })
 
-it('says that the children of a document are deleted first', async () => {
-  root.contractActionStoreInternal.openDeleteDigitalContractModal({ contract })
-  answers[''] = refused('Đã xử lý', '0x002011')
-  root.confirmModalStore.confirm()
-  await vi.advanceTimersByTimeAsync(500)
-  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('listContract.needDeleteChildFirst'))
-})
+it.each([
+  ['contract', '0x002011', 'listContract.needDeleteChildFirst', true],
+  ['internal', '0x002011', 'listContract.needDeleteChildFirst', true],
+  ['contract', '0x003012', 'listContract.notEnoughData', false],
+  ['internal', '0x003012', 'listContract.notEnoughDataInternal', false],
+  ['internal', '0x00129', undefined, false],
+] as const)(
+  'in the %s edition, a digitised contract that is neither deleted nor unlocked for %s says %s',
+  async (name, code, words, isReloaded) => {
+    const { actions, list } = (name === 'internal' ? internalEdition : contractEdition).stores(root)
+    const unlock = () => list.activeDigitalContractById('A')
+    const remove = () => {
+      actions.openDeleteDigitalContractModal({ contract })
+      root.confirmModalStore.confirm()
+    }
+    answers['digital/'] = refused('Bận', code)
+    for (const act of [remove, unlock]) {
+      vi.mocked(showAlert).mockClear()
+      vi.mocked(ApiRequest).mockClear()
+      void act()
+      await vi.advanceTimersByTimeAsync(500)
+      const [, message, [button] = []] = vi.mocked(showAlert).mock.lastCall ?? []
+      expect([message, toasts.current]).toEqual([words && i18n.t(words), null])
+      button?.onPress?.()
+      expect(requests('/filter')).toHaveLength(isReloaded ? 1 : 0)
+    }
+  },
+)

@@ -1,7 +1,6 @@
 import { showMessage } from '@/core/alerts'
 import { isRefusedWith } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
-import { ErrorCode } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { nothingAsNull } from '@/core/nulls'
@@ -54,8 +53,6 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
   tellNotDone(error: unknown, { contract, onSuccess }: ActionRequest) {
     if (isRefusedWith(error, NOTHING_LEFT))
       return showMessage(error.message, () => void followUp(onSuccess, { contract }))
-    if (isRefusedWith(error, [ErrorCode.NEED_DELETE_CHILD_FIRST]))
-      return showMessage(i18n.t('listContract.needDeleteChildFirst'))
     return super.tellNotDone(error, { contract, onSuccess })
   }
 

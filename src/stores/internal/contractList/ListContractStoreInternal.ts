@@ -1,11 +1,11 @@
 import { runInAction } from 'mobx'
 import { ask } from '@/core/api/answers'
 import { AuthApisInternal, type Id } from '@/core/api/endpoints'
-import { ContractProgress, ContractStatus, ContractStatusNew, ListContractType } from '@/core/constants'
+import { ContractProgress, ContractStatus, ContractStatusNew, ErrorCode, ListContractType } from '@/core/constants'
 import { getStatusesByListType } from '@/core/statusWordsInternal'
 import { logError } from '@/platform/monitoring'
 import { ContractLists } from '@/stores/contractList/ContractLists'
-import type { ContractPage } from '@/stores/contractList/types'
+import type { ContractPage, Refusal } from '@/stores/contractList/types'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 import { documentRequest } from '@/stores/internal/contractList/documentRequests'
 import type { mainContractStoreInternal } from '@/stores/internal/home/mainContractStoreInternal'
@@ -154,6 +154,10 @@ export class ListContractStoreInternal extends ContractLists {
   onRefresh() {
     this.fetchesAhead = true
     return super.onRefresh()
+  }
+
+  tellRefusal(refusal: Refusal, reload?: () => void) {
+    if (refusal.code !== ErrorCode.SILENT) super.tellRefusal(refusal, reload)
   }
 
   /** Searches once the user has stopped typing. */
