@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { StatusBadge } from '@/components/basics/StatusBadge'
-import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
 import { ContractCard } from '@/screens/contractList/ContractCard'
 import { RowMenuButton } from '@/screens/contractList/marks'
 import { momentOf } from '@/screens/contractList/rowTexts'
-import { type DocumentRow, statusOf } from '@/screens/internal/contractList/documentRow'
+import { type DocumentRow, senderOf, statusOf } from '@/screens/internal/contractList/documentRow'
 import { isLockedByPlatform } from '@/stores/internal/contractDetail/permissions'
 
 /** A document that waits for the user, or was sent to them. */
@@ -14,7 +13,6 @@ export const ContractListItemInternal = observer(
   ({ item, listType, hasMenu, onPressItem, onPressMenu }: DocumentRow) => {
     const { listContractStoreInternal: list, loginStore: user } = useStore()
     const { isAllStatusTab, canSelect, selectedIds } = list
-    const sender = item.createdUser ?? item.senderName
     return (
       <ContractCard
         title={item.name ?? ''}
@@ -30,7 +28,7 @@ export const ContractListItemInternal = observer(
             />
           )
         }
-        subtitle={sender && translate('listContract.forwardBy') + sender}
+        subtitle={senderOf(item, listType)}
         time={momentOf(item)}
         onPress={() => onPressItem(item)}
         testID={`contract-${item.id}`}

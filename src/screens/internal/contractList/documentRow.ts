@@ -1,3 +1,5 @@
+import { ListContractType } from '@/core/constants'
+import { translate } from '@/core/i18n'
 import { convertInternalStatusText, getInternalStatusColor } from '@/core/statusWordsInternal'
 import type { Contract } from '@/stores/contractList/types'
 
@@ -7,6 +9,13 @@ export type DocumentRow = {
   hasMenu: boolean
   onPressItem: (contract: Contract) => void
   onPressMenu: (contract: Contract) => void
+}
+
+/** Who has sent the document. Among those received the line stays where nobody is named. */
+export const senderOf = ({ createdUser, senderName }: Contract, listType: number) => {
+  const sender = createdUser || senderName
+  const hasLine = sender || listType === ListContractType.MY_RECEIVED_CONTRACT
+  return hasLine ? translate('listContract.forwardBy') + (sender ?? '') : ''
 }
 
 /** What a badge needs to tell a document's status. */
