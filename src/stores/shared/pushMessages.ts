@@ -1,4 +1,3 @@
-import { showMessage } from '@/core/alerts'
 import { ask, needed, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { busy } from '@/core/dialogs'
@@ -18,9 +17,6 @@ import { selectContract, showScreen } from '@/stores/shared/showContract'
 import { sessionEdition } from '@/stores/signIn/attempt'
 
 type Contract = { id: string; code: string; name: string; [field: string]: unknown }
-
-/** The service does not let this user see the contract. The detail screen says so itself. */
-const MAY_NOT_VIEW = '0x002200'
 
 const placeholder = (id: string): Contract => ({
   id,
@@ -151,9 +147,8 @@ class FCMServiceImpl {
       const name = isDigitised ? contractDTO.name : joined(contractDTO.code, contractDTO.name)
       return selectContract({ ...contractDTO, id, name }, { isDigitised })
     }
+    // The detail reads the contract again, a digitised one from a record of its own, and tells why it can't.
     selectContract(placeholder(id), { isDigitised })
-    // A digitised contract has a record of its own, which its screen reads.
-    if (!isDigitised && reply.code !== MAY_NOT_VIEW) showMessage(reply.message)
   }
 }
 
