@@ -135,6 +135,15 @@ test('a contract that the user may not see leads back, and the next one stays op
   await expect(information(page)).toContainText(`HĐ-0${id}`)
 })
 
+test('a contract that a message names, and that is refused, says so once', async ({ page, service }) => {
+  await service.next({ path: '/contract/detail', times: 2, code: '0x00500', message: 'Hệ thống bận' })
+  await openByMessage(page, service, LINKED)
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await page.getByTestId('retry').click()
+  await expect(page.getByTestId('page-counter')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('a contract without its signers says so and reads them again', async ({ page, service }) => {
   await service.next({ path: 'list-enteprise-user-sign', code: '0x00500', message: 'Hệ thống bận' })
   await rows(page).first().click()

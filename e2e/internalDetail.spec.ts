@@ -158,6 +158,17 @@ test('a digitised document is read, and deleted once its children are', async ({
   await expect(home(page)).toBeVisible()
 })
 
+test('a document whose signers get lost is read all the same, and signed once they are there', async ({ page }) => {
+  const isFlow = ({ pathname }: URL) => pathname.includes('/list-enteprise-user-sign')
+  await page.route(isFlow, (route) => route.abort(), { times: 1 })
+  await rows(page).first().click()
+  await expect(page.getByTestId('choose-file')).toBeVisible()
+  await expect(page.getByTestId('shortenFunc.sign1')).toBeHidden()
+  await page.getByTestId('read-again').click()
+  await expect(page.getByTestId('shortenFunc.sign1')).toBeVisible()
+  await expect(page.getByTestId('read-again')).toBeHidden()
+})
+
 test('a second document shows and offers nothing of the first, whose answers come late', async ({ page, service }) => {
   const [first, second] = [await idOf(page, 0), await idOf(page, 1)]
   await service.next({ path: `/${encodeURIComponent(first)}/list`, held: true })

@@ -14,7 +14,6 @@ import { CustomerSection, SignInfoSection } from '@/screens/contractDetail/secti
 import { AttachmentsSection, MainContractSection } from '@/screens/contractDetail/sections/FileSections'
 import { InformationSection } from '@/screens/contractDetail/sections/InformationSection'
 import { InitialsSection } from '@/screens/contractDetail/sections/InitialsSection'
-import { MissingSigners } from '@/screens/contractDetail/sections/MissingSigners'
 import { ProgressSection } from '@/screens/contractDetail/sections/ProgressSection'
 import { Rows } from '@/screens/contractDetail/sections/Rows'
 
@@ -61,11 +60,6 @@ export const ContractInfo = observer(({ isShowBottomSpacer }: Props) => {
       {shown.processing && (
         <InfoSection tx="detailContract.processing" count={enterpriseSign.length} openAtStart={openAtStart}>
           <ProgressSection />
-        </InfoSection>
-      )}
-      {shown.missingSigners && (
-        <InfoSection tx="detailContract.processing" openAtStart>
-          <MissingSigners />
         </InfoSection>
       )}
       {shown.initials && (

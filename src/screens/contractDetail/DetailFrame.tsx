@@ -15,6 +15,7 @@ import { closeContractActions } from '@/core/session'
 import { capitalizeFirst } from '@/core/text'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { DocumentTab, type SignaturesOver } from '@/screens/contractDetail/DocumentTab'
+import { MissingSigners } from '@/screens/contractDetail/MissingSigners'
 
 const DOCUMENT = 0
 const INFORMATION = 1
@@ -134,6 +135,7 @@ const OpenContract = observer(({ barOf, Information, signaturesOver }: Omit<Prop
   const page = (tab: number) => (tab === activeTabIndex ? styles.page : styles.hidden)
   return (
     <>
+      {detail.areSignersMissing && <MissingSigners />}
       <View style={page(DOCUMENT)}>
         <DocumentTab isShowBottomSpacer={isShowBottomSpacer} signaturesOver={signaturesOver} />
       </View>

@@ -21,7 +21,6 @@ export const shownSections = ({ detailContractStore: detail, loginStore }: Store
     mainContract: has(detail.mainContractAttachments),
     attachments: has(detail.listFileAttach),
     processing: !isDigitised && has(enterpriseSign),
-    missingSigners: !isDigitised && !detail.dataEntepriseUserSign.success,
     initials: !isShared && has(detail.listUserFlashSign),
     confirmation: !isShared && loginStore.enterpriseType === AccountType.NOT_ATTESTED && awaitsConfirmation(detail),
     terminations: has(detail.contractTerminations),

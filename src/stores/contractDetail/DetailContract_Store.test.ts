@@ -123,6 +123,22 @@ it('says so when a contract could not be read, and is silent when its screen was
   expect(detail.isShowLoading).toBe(false)
 })
 
+it.each<[what: string, signers: unknown, contract: unknown, areMissing: boolean, messages: string[]]>([
+  ['come as null', null, contract(1), false, []],
+  ['get lost', LOST, contract(1), true, []],
+  ['are refused', refusal('9'), contract(1), true, ['Không được xem']],
+  ['are refused with their contract', refusal('9'), refusal('9'), true, ['Không được xem']],
+])('signers that %s leave the rest of the contract to work with, and can be read again', async (...situation) => {
+  const [, signers, record, areMissing, messages] = situation
+  Object.assign(answers, { '/1/list': signers, '/detail/1': record })
+  await open(1)
+  expect(detail).toMatchObject({ areSignersMissing: areMissing, userSign: [], isShowLoading: false })
+  expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(messages)
+  answers['/1/list'] = { userSign: [signer(1)] }
+  await detail.getListEntepriseUserSign()
+  expect(detail).toMatchObject({ areSignersMissing: false, userSign: [signer(1)] })
+})
+
 it('finds a digitised contract in its own record', async () => {
   answers['/detail/1'] = refusal('0x002200')
   const attached = [40000, 40001].map((AttachmentType) => ({ id: AttachmentType, AttachmentType }))
@@ -177,8 +193,8 @@ it.each([
   await detail.getDetailContractLinked({ id: 2 }, { navigate }, true)
   await detail.viewContractLinked({ id: 2 }, 0, true)
   expect(vi.mocked(ApiRequest).mock.calls.map(([url]) => url)).toEqual([
-    apis.getListEntepriseUserSign(1),
     apis.getInfomationAcceptSign(1),
+    apis.getListEntepriseUserSign(1),
     apis.getInfomationAcceptSign(2),
   ])
   expect(vi.mocked(downloadFile).mock.calls.map(([{ url }]) => url)).toEqual([

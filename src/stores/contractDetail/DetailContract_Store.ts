@@ -78,6 +78,8 @@ export class DetailContract_Store extends ContractFiles {
   initialList: FlowUser[] = []
   listUserSignAll: (ApproverGroup | FlowUser)[] = []
   enterpriseSignIdInFlow: Id | null = ''
+  /** The last reading of the signers has failed: what depends on them is unknown, or out of date. */
+  areSignersMissing = false
 
   /** The signing under way confirms a contract that waits for it. */
   isSignConfirm = false
@@ -222,8 +224,8 @@ export class DetailContract_Store extends ContractFiles {
     this.enterpriseSignIdInFlow = signers.enterpriseSignIdInFlow ?? ''
   }
 
-  getListEntepriseUserSign() {
-    return loadSigners(this)
+  getListEntepriseUserSign(reading?: Promise<unknown>) {
+    return loadSigners(this, reading)
   }
 
   alertError(refusal: Refusal) {

@@ -30,7 +30,8 @@ const read = async (detail: Detail, work: Step, onFailure?: Step) => {
 const load = async (detail: Detail) => {
   const wanted = detail.loads.begin()
   detail.set({ isShowLoading: true })
-  await Promise.all([detail.getListEntepriseUserSign(), detail.getInfomationAcceptSign()])
+  const contract = detail.getInfomationAcceptSign()
+  await Promise.all([detail.getListEntepriseUserSign(contract), contract])
   if (wanted()) detail.set({ isShowLoading: false, isFromNotificationScreen: false })
   return wanted()
 }
@@ -46,17 +47,25 @@ export const openContract = async (detail: Detail) => {
 /** Reads it again after an action; what is on screen stays there meanwhile. */
 export const refreshContract = (detail: Detail) => load(detail)
 
-export const loadSigners = (detail: Detail) =>
-  read(detail, async (wanted) => {
+/** `reading` is that of the contract itself. When it is refused as well, it tells. */
+export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {
+  const { contract } = detail
+  // Nobody signs a digitised contract in turns.
+  const miss = () => detail.set({ areSignersMissing: !detail.isDigitised })
+  const load: Step = async (wanted) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!wanted()) return
     if (reply.success) {
-      detail.set({ dataEntepriseUserSign: reply })
-      detail.takeSigners(reply.data ?? {})
+      detail.set({ dataEntepriseUserSign: reply, areSignersMissing: false })
+      return detail.takeSigners(reply.data ?? {})
     }
-    // The request for the contract itself is refused as well, and tells.
-    else if (!isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
-  })
+    miss()
+    await reading
+    const isTold = !!reading && detail.contract === contract
+    if (wanted() && !isTold && !isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
+  }
+  return read(detail, load, async () => miss())
+}
 
 /** A digitised contract may have an ordinary record too, which tells more. */
 export const readContract = async (detail: Detail, wanted: () => boolean) => {

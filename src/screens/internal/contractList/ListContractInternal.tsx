@@ -156,6 +156,8 @@ const SignButton = observer(() => {
     await busy(() => detail.comp())
     // Why it could not be read has been told.
     if (!isOpen() || !detail.contract.id || !navigation.isFocused()) return
+    // The document itself tells, and reads them again.
+    if (detail.areSignersMissing) return navigation.navigate(RouterName.DETAIL_CONTRACT)
     navigation.navigate(RouterName.SIGN_DOCUMENT, {
       isApproveDocument: false,
       hasCheckDefaultCertificate: true,

@@ -2,16 +2,17 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
+import { busy } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
-/** The contract came without its signers: says so, and reads it again. Without them the user's actions are missing. */
+/** The contract came without its signers: says so, and reads them again. Without them the user's actions are missing. */
 export const MissingSigners = () => {
   const { detail } = useStores()
   return (
     <TouchableOpacity
       style={styles.notice}
-      onPress={() => void detail.comp()}
+      onPress={() => void busy(() => detail.getListEntepriseUserSign())}
       accessibilityRole="button"
       testID="read-again"
     >
@@ -22,7 +23,17 @@ export const MissingSigners = () => {
 }
 
 const styles = StyleSheet.create({
-  notice: { paddingHorizontal: horizontalScale(12), paddingBottom: verticalScale(12), gap: verticalScale(4) },
-  text: texts.body,
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    marginHorizontal: horizontalScale(16),
+    marginTop: verticalScale(12),
+    paddingHorizontal: horizontalScale(12),
+    paddingVertical: verticalScale(10),
+    borderRadius: 12,
+    backgroundColor: AppColors.color_FDE6EB,
+  },
+  text: { ...texts.body, flex: 1 },
   action: { ...texts.heading, color: AppColors.textRed },
 })
