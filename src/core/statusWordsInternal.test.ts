@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import { i18n } from '@/core/i18n'
-import { convertInternalStatusText, getInternalStatusColor, getStatusesByListType } from '@/core/statusWordsInternal'
+import {
+  convertInternalStatusText,
+  convertStatusContract,
+  convertStatusContractBCT,
+  getColorStatusOfContact,
+  getInternalStatusColor,
+  getStatusesByListType,
+  returnColorByStatus,
+} from '@/core/statusWordsInternal'
 
 // The same numbers mean different things in different lists.
 test.each<[listType: number | undefined, status: unknown, cStatus: number | undefined, word: string]>([
@@ -35,6 +43,25 @@ test('a flow that is missing counts where the row tells the document', () => {
     'listContract.processing',
     'listContract.waitingSignatureInternal',
   ])
+})
+
+test.each([
+  [1, false, 'listContract.draft', '#EA9000', '#E8EAEF'],
+  [2, false, 'listContract.processing', '#1388CC', '#FFFAEB'],
+  [2, true, 'progressContract.waitForSigningFlowSetup', '#458021', '#FFFAEB'],
+  [4, true, 'listContract.completedSigning', '#458021', '#DCF5F3'],
+  [6, false, 'listContract.batchProcessing', '#458021', '#EFF8FF'],
+  [14, false, 'progressContract.refuseToIssueNumber', '#458021', '#FEF3F2'],
+  [7, false, undefined, '#458021', '#E8EAEF'],
+])('a document of status %d, its flow missing: %s, reads "%s"', (status, isSetSignFlow, word, color, ground) => {
+  expect(convertStatusContract(status, isSetSignFlow)).toBe(word)
+  expect(returnColorByStatus(status, isSetSignFlow)).toBe(color)
+  expect(getColorStatusOfContact(status).backgroundColor).toBe(ground)
+})
+
+test('a ministry confirmation that is not known has no word', () => {
+  const words = ['listContract.processing', 'listContract.denied1', 'listContract.completedInternal']
+  expect([2, 3, 4, 5, null].map(convertStatusContractBCT)).toEqual([...words, undefined, undefined])
 })
 
 test('a badge has the colours of its word or of its row', () => {

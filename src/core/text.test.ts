@@ -38,6 +38,15 @@ test.each([
     ],
   ],
   [
+    text.validateOTP,
+    [
+      [undefined, 1],
+      ['', undefined],
+      [' 1234567890 ', undefined],
+      ['12345678901', 2],
+    ],
+  ],
+  [
     text.decodeId,
     [
       ['Y3VzdG9tZXI6MToxMg==', 12],

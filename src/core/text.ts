@@ -57,6 +57,15 @@ export const validateReason = (text?: string | null) => {
   return length > 250 ? 2 : undefined
 }
 
+/**
+ * What is wrong with a one-time code: 1 when there is none, 2 when it is longer than 10 characters.
+ * @public
+ */
+export const validateOTP = (text?: string | null) => {
+  if (text === undefined || text === null) return 1
+  return text.trim().length > 10 ? 2 : undefined
+}
+
 /** The number that an id in Base64 holds: the last run of digits in it. */
 export const decodeId = (id: string) => {
   const digits = decodeBase64(id).match(/\d+/g)?.at(-1)

@@ -3,7 +3,13 @@ import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type User = Pick<LoginStore, 'permissions' | 'userType' | 'enterpriseType'>
 
-const SEES_RESOURCES = [0, 1]
+export const hasDocumentPermission = (permissions: number[]) => permissions.includes(1)
+
+export const hasDigitalDocumentPermission = (permissions: number[]) => permissions.includes(10)
+
+/** How the service's packages are used is for those who manage contracts, and for whoever has nearly every right. */
+export const seesServiceReport = (permissions: number[], isPerson: boolean) =>
+  permissions.length >= 8 || (!isPerson && permissions.includes(0) && hasDocumentPermission(permissions))
 
 /** Which of the contract editions' lists and panels a user finds, besides those that everybody has. */
 export const listAccess = ({ permissions, userType, enterpriseType }: User) => {
@@ -15,10 +21,9 @@ export const listAccess = ({ permissions, userType, enterpriseType }: User) => {
     isShowListContractCompanyCreate: permissions.includes(5),
     isShowListContractFromPartner: permissions.includes(6) || isPerson || userType === USER_TYPE.ADMIN_CUSTOMER,
     isShowNeedConfirmTab: enterpriseType === AccountType.NOT_ATTESTED,
-    isShowDigitalDocument: permissions.includes(10),
+    isShowDigitalDocument: hasDigitalDocumentPermission(permissions),
     isShowSharedContractFromPartner: permissions.includes(PermissionType.VIEW_SHARED_FROM_PARTNER),
-    isShowByServiceReport:
-      permissions.length >= 8 || (!isPerson && SEES_RESOURCES.every((it) => permissions.includes(it))),
+    isShowByServiceReport: seesServiceReport(permissions, isPerson),
   }
 }
 

@@ -9,7 +9,7 @@ import { formatPrice } from '@/core/format'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { perfectSize } from '@/core/scaling'
-import { convertStatusContract } from '@/core/statusWords'
+import { convertStatusContract, convertStatusContractBCT } from '@/core/statusWords'
 import { useStore } from '@/core/storeContext'
 import { FactRow, FactRows, FactValue, TextFact } from '@/screens/contractDetail/sections/FactRows'
 import { capacityText, contractTitle, effectivePeriod } from '@/screens/contractDetail/sections/informationTexts'
@@ -74,7 +74,7 @@ const MinistryRows = observer(() => {
         tx="detailContract.contractValidation"
         value={translate(isConfirmBCT ? 'detailContract.sendToBCT' : 'detailContract.notSendToBCT')}
       />
-      <MinistryStatus />
+      <MinistryStatus wordOf={convertStatusContractBCT} />
     </>
   )
 })

@@ -1,4 +1,5 @@
 import { ENT_TYPE, FeaturePermission, USER_TYPE } from '@/core/constants'
+import { hasDigitalDocumentPermission, seesServiceReport } from '@/stores/home/listAccess'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 
 type User = Pick<
@@ -11,8 +12,6 @@ const SEES_PARTNERS: string[] = [
   FeaturePermission.DOCUMENT_MANAGEMENT,
   FeaturePermission.DOCUMENTS_RECEIVED_FROM_PARTNER,
 ]
-const SEES_DIGITISED = 10
-const SEES_RESOURCES = [0, 1]
 
 /** Which of the internal edition's lists and panels a user finds. */
 export const listAccessInternal = (user: User) => {
@@ -32,8 +31,7 @@ export const listAccessInternal = (user: User) => {
     isShowListContractReceived: isOneOf(INTERNAL_ADMIN, INTERNAL_EMPLOYEE),
     isShowStamp: isOwn || (!isPerson && !!user.isBuyContract),
     isShowMyAuthorizationDocument: isPartner && isOneOf(ADMIN_CUSTOMER, INDIVIDUAL_CUSTOMER),
-    isShowByServiceReport:
-      permissions.length >= 8 || (!isPerson && SEES_RESOURCES.every((it) => permissions.includes(it))),
-    isShowDigitalDocument: permissions.includes(SEES_DIGITISED),
+    isShowByServiceReport: seesServiceReport(permissions, isPerson),
+    isShowDigitalDocument: hasDigitalDocumentPermission(permissions),
   }
 }

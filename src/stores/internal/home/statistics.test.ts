@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { percentLabel, sharesOf, statusInList } from '@/stores/internal/home/statistics'
+import { convertNumber, percentLabel, sharesOf, statusInList } from '@/stores/internal/home/statistics'
 
 test('a chart has each of its statuses in order, with its part of the whole', () => {
   const counts = [1, 2, 3].map((status) => ({ status, amount: 1 }))
@@ -18,6 +18,10 @@ test.each([
   ['3.0', '3%'],
   ['2.9', ''],
 ])('a slice of %s per cent is labelled "%s"', (percent, label) => expect(percentLabel(percent)).toBe(label))
+
+test('a number of documents takes two digits and never more than four signs', () => {
+  expect([null, 0, 7, 10, 999, 1000].map(convertNumber)).toEqual([0, 0, '07', '10', '999', '999+'])
+})
 
 test('a stopped document of a partner has another status in its list', () => {
   expect([statusInList(5, 5), statusInList(5, 4), statusInList(1, 5)]).toEqual([0, 4, 5])

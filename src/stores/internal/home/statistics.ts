@@ -26,6 +26,15 @@ export const sharesOf = (type: ChartType, counts: readonly Count[]): Share[] => 
   return amounts.map((it) => ({ ...it, percent: total ? ((it.amount / total) * 100).toFixed(1) : '0.0' }))
 }
 
+/**
+ * How the number of a list's documents is written: "07", "10", "999+".
+ * @public
+ */
+export const convertNumber = (count?: number | null) => {
+  if (!count) return 0
+  return count < 1000 ? String(count).padStart(2, '0') : '999+'
+}
+
 /** A slice's label: "33,3%". One that is too thin for it has none. */
 export const percentLabel = (percent: string) => {
   const value = Number(percent)

@@ -3,7 +3,7 @@ import { StatusBadge } from '@/components/basics/StatusBadge'
 import { ContractStatus, TypeDocument } from '@/core/constants'
 import { DATE_PATTERNS, formatDate } from '@/core/dates'
 import { translate } from '@/core/i18n'
-import { convertInternalStatusText, getInternalStatusColor } from '@/core/statusWordsInternal'
+import { convertInternalStatusText, convertStatusContractBCT, getInternalStatusColor } from '@/core/statusWordsInternal'
 import { useStore } from '@/core/storeContext'
 import { FactRow, FactRows, FactValue, TextFact } from '@/screens/contractDetail/sections/FactRows'
 import { contractTitle } from '@/screens/contractDetail/sections/informationTexts'
@@ -42,7 +42,7 @@ export const InformationInternal = observer(() => {
         }
       />
       <TextFact tx="detailContract.cancelReason" value={isCancelled && (contract.cancelReason || agreeCancelReason)} />
-      <MinistryStatus />
+      <MinistryStatus wordOf={convertStatusContractBCT} />
     </FactRows>
   )
 })
