@@ -38,6 +38,14 @@ test('the waiting list opens with its counts, one document is signed, and it is 
   await expect(page.getByTestId('sign-selected')).toHaveCount(0)
 })
 
+test('a document whose signers get lost is shown before anybody signs it', async ({ page }) => {
+  await page.route(/list-enteprise-user-sign/, (route) => route.abort(), { times: 1 })
+  await rows(page).nth(1).getByRole('checkbox').click()
+  await page.getByTestId('sign-selected').click()
+  await expect(page.getByTestId('shortenFunc.sign1')).toBeVisible()
+  await expect(page.getByTestId('choose-file')).toBeVisible()
+})
+
 test('all but one go out to be signed, and nothing that was chosen elsewhere', async ({ page }) => {
   await showList(page, TO_APPROVE)
   await expect(chip(page, WAITING)).toContainText('8')

@@ -135,7 +135,7 @@ const OpenContract = observer(({ barOf, Information, signaturesOver }: Omit<Prop
   const page = (tab: number) => (tab === activeTabIndex ? styles.page : styles.hidden)
   return (
     <>
-      {detail.areSignersMissing && <MissingSigners />}
+      {detail.signersMissing && <MissingSigners />}
       <View style={page(DOCUMENT)}>
         <DocumentTab isShowBottomSpacer={isShowBottomSpacer} signaturesOver={signaturesOver} />
       </View>

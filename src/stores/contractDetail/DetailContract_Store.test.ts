@@ -123,20 +123,20 @@ it('says so when a contract could not be read, and is silent when its screen was
   expect(detail.isShowLoading).toBe(false)
 })
 
-it.each<[what: string, signers: unknown, contract: unknown, areMissing: boolean, messages: string[]]>([
-  ['come as null', null, contract(1), false, []],
-  ['get lost', LOST, contract(1), true, []],
-  ['are refused', refusal('9'), contract(1), true, ['Không được xem']],
-  ['are refused with their contract', refusal('9'), refusal('9'), true, ['Không được xem']],
+it.each<[what: string, signers: unknown, contract: unknown, missing: string | undefined, messages: string[]]>([
+  ['come as null', null, contract(1), undefined, []],
+  ['get lost', LOST, contract(1), 'lost', []],
+  ['are refused', refusal('9'), contract(1), 'refused', ['Không được xem']],
+  ['are refused with their contract', refusal('9'), refusal('9'), 'refused', ['Không được xem']],
 ])('signers that %s leave the rest of the contract to work with, and can be read again', async (...situation) => {
-  const [, signers, record, areMissing, messages] = situation
+  const [, signers, record, signersMissing, messages] = situation
   Object.assign(answers, { '/1/list': signers, '/detail/1': record })
   await open(1)
-  expect(detail).toMatchObject({ areSignersMissing: areMissing, userSign: [], isShowLoading: false })
+  expect(detail).toMatchObject({ signersMissing, userSign: [], isShowLoading: false })
   expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(messages)
   answers['/1/list'] = { userSign: [signer(1)] }
   await detail.getListEntepriseUserSign()
-  expect(detail).toMatchObject({ areSignersMissing: false, userSign: [signer(1)] })
+  expect(detail).toMatchObject({ signersMissing: undefined, userSign: [signer(1)] })
 })
 
 it('finds a digitised contract in its own record', async () => {

@@ -79,7 +79,7 @@ export class DetailContract_Store extends ContractFiles {
   listUserSignAll: (ApproverGroup | FlowUser)[] = []
   enterpriseSignIdInFlow: Id | null = ''
   /** The last reading of the signers has failed: what depends on them is unknown, or out of date. */
-  areSignersMissing = false
+  signersMissing?: 'lost' | 'refused'
 
   /** The signing under way confirms a contract that waits for it. */
   isSignConfirm = false

@@ -51,20 +51,20 @@ export const refreshContract = (detail: Detail) => load(detail)
 export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {
   const { contract } = detail
   // Nobody signs a digitised contract in turns.
-  const miss = () => detail.set({ areSignersMissing: !detail.isDigitised })
+  const miss = (why: 'lost' | 'refused') => detail.set({ signersMissing: detail.isDigitised ? undefined : why })
   const load: Step = async (wanted) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!wanted()) return
     if (reply.success) {
-      detail.set({ dataEntepriseUserSign: reply, areSignersMissing: false })
+      detail.set({ dataEntepriseUserSign: reply, signersMissing: undefined })
       return detail.takeSigners(reply.data ?? {})
     }
-    miss()
+    miss('refused')
     await reading
     const isTold = !!reading && detail.contract === contract
     if (wanted() && !isTold && !isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
   }
-  return read(detail, load, async () => miss())
+  return read(detail, load, async () => miss('lost'))
 }
 
 /** A digitised contract may have an ordinary record too, which tells more. */

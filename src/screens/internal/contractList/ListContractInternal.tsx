@@ -155,9 +155,10 @@ const SignButton = observer(() => {
     const isOpen = detail.whileOpen()
     await busy(() => detail.comp())
     // Why it could not be read has been told.
-    if (!isOpen() || !detail.contract.id || !navigation.isFocused()) return
-    // The document itself tells, and reads them again.
-    if (detail.areSignersMissing) return navigation.navigate(RouterName.DETAIL_CONTRACT)
+    const isRefused = !detail.contract.id || detail.signersMissing === 'refused'
+    if (!isOpen() || isRefused || !navigation.isFocused()) return
+    // Somebody was faster, or the flow got lost: the document itself shows it.
+    if (!detail.lead) return navigation.navigate(RouterName.DETAIL_CONTRACT)
     navigation.navigate(RouterName.SIGN_DOCUMENT, {
       isApproveDocument: false,
       hasCheckDefaultCertificate: true,

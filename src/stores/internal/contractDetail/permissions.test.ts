@@ -67,7 +67,7 @@ test.each<Case>([
   ['to stamp', { contract: theirs(STAMPING), listMarkers: [me(0, DONE), me()] }, ['isShowStamp']],
   ['stamped', { contract: theirs(STAMPING), listMarkers: [me(), me(0, DONE)] }, []],
   ['own, finished without a stamp', { contract: mine(FINISHED) }, ['isShowTransferStamp']],
-  ['the same, when nobody knows who stamps', { contract: mine(FINISHED), areSignersMissing: true }, []],
+  ['the same, when nobody knows who stamps', { contract: mine(FINISHED), signersMissing: 'lost' }, []],
   ["somebody's, finished without a stamp", { contract: theirs(FINISHED) }, []],
   [
     'the same among the documents created',

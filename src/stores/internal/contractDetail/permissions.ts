@@ -20,7 +20,7 @@ export type Situation = {
   /** An `ENT_TYPE`: who made the document. */
   isCreatedEntType?: number
   enterpriseSign: Party[]
-  areSignersMissing?: boolean
+  signersMissing?: string
   userSign: FlowUser[]
   userSignCustomer: FlowUser[]
   initialList: FlowUser[]
@@ -94,13 +94,13 @@ const creatorRights = ({ user, contract, isCreatedEntType }: Situation) => {
 }
 
 /** The stamp follows the signatures: it is handed on, or more people are asked for it. */
-const stampRights = ({ user, listType, contract, listMarkers, areSignersMissing }: Situation) => {
+const stampRights = ({ user, listType, contract, listMarkers, signersMissing }: Situation) => {
   const isMine = contract.createdBy === user.userId
   const isInternal = user.enterpriseType === ENT_TYPE.INTERNAL
   const isInList = listType === MY_CREATED_CONTRACT || (isMine && WAITING_LISTS.includes(listType))
   return {
     isShowTransferStamp:
-      isInternal && contract.status === FINISHED && !areSignersMissing && !isSet(listMarkers) && isInList,
+      isInternal && contract.status === FINISHED && !signersMissing && !isSet(listMarkers) && isInList,
     isShowAddUserMarker: isInternal && isMine && isSet(listMarkers) && MAY_ADD_STAMPERS.includes(contract.status),
   }
 }
