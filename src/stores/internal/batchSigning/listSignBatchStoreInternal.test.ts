@@ -48,6 +48,14 @@ it('shows what was sent until the service tells of it, and never the batch befor
   expect(batch).toMatchObject({ showResultSignBatch: true, description: 'Xong', isStopSigning: true })
 })
 
+it('shows no empty dialog when the service has no word on the result', async () => {
+  const { contracts, info } = progress({ 7: 1 })
+  answers(progress({ 7: 0 }), { contracts, info: { ...info, description: null } })
+  void batch.getListSignProcessing()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([shown(), batch.isStopSigning, batch.showResultSignBatch]).toEqual([[[7, 'completed']], true, false])
+})
+
 it('is read once more after it was stopped, and then no longer', async () => {
   answers(progress({ 7: 0, 8: 0 }), null, progress({ 7: 1, 8: 0 }))
   void batch.getListSignProcessing()

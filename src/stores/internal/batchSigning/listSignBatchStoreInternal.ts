@@ -150,14 +150,16 @@ export class listSignBatchStoreInternal extends EditionStore {
       const details = data?.info?.details ?? []
       if (!this.isOnShow(details)) return 'another'
       const isUnderWay = details.some((it) => it.status === PROCESSING)
+      const description = data?.info?.description ?? ''
       // One that was over before the user came is no longer of interest.
       if (!isUnderWay && !this.isWatching) return 'over'
       this.set({
         listContractProcess: JSON.parse(data?.contracts || '[]') ?? [],
         listSignInfo: details,
-        description: data?.info?.description ?? '',
+        description,
         isStopSigning: !isUnderWay,
-        showResultSignBatch: !isUnderWay && !isAfterSending,
+        // Without a word on it, the rows say enough.
+        showResultSignBatch: !isUnderWay && !isAfterSending && !!description,
       })
       this.siblings.list.setOutdated()
       return isUnderWay ? 'underWay' : 'over'
