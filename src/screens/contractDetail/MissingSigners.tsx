@@ -1,23 +1,34 @@
-import { StyleSheet, TouchableOpacity } from 'react-native'
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native'
 import { Text } from '@/components/basics/Text'
 import { texts } from '@/components/styles/texts'
 import { AppColors } from '@/core/constants'
-import { busy } from '@/core/dialogs'
 import { useStores } from '@/core/edition'
 import { horizontalScale, verticalScale } from '@/core/scaling'
 
 /** The contract came without its signers: says so, and reads them again. Without them the user's actions are missing. */
 export const MissingSigners = () => {
   const { detail } = useStores()
+  const [isReading, setReading] = useState(false)
+  // The user may leave meanwhile: nothing covers the screen.
+  const readAgain = () => {
+    setReading(true)
+    void detail.getListEntepriseUserSign().finally(() => setReading(false))
+  }
   return (
     <TouchableOpacity
       style={styles.notice}
-      onPress={() => void busy(() => detail.getListEntepriseUserSign())}
+      onPress={readAgain}
+      disabled={isReading}
       accessibilityRole="button"
       testID="read-again"
     >
       <Text tx="detailContract.signersNotLoaded" style={styles.text} />
-      <Text tx="listContract.reload" style={styles.action} />
+      {isReading ? (
+        <ActivityIndicator color={AppColors.textRed} />
+      ) : (
+        <Text tx="listContract.reload" style={styles.action} />
+      )}
     </TouchableOpacity>
   )
 }

@@ -47,12 +47,12 @@ export const openContract = async (detail: Detail) => {
 /** Reads it again after an action; what is on screen stays there meanwhile. */
 export const refreshContract = (detail: Detail) => load(detail)
 
-/** `reading` is that of the contract itself. When it is refused as well, it tells. */
+/** `reading` is that of the contract itself. When it brings no new record, it has told why. */
 export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {
   const { contract } = detail
   // Nobody signs a digitised contract in turns.
   const miss = (why: 'lost' | 'refused') => detail.set({ signersMissing: detail.isDigitised ? undefined : why })
-  const load: Step = async (wanted) => {
+  const take: Step = async (wanted) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!wanted()) return
     if (reply.success) {
@@ -64,7 +64,7 @@ export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {
     const isTold = !!reading && detail.contract === contract
     if (wanted() && !isTold && !isNoAccess(reply) && !detail.isDigitised) detail.alertError(reply)
   }
-  return read(detail, load, async () => miss('lost'))
+  return read(detail, take, async () => miss('lost'))
 }
 
 /** A digitised contract may have an ordinary record too, which tells more. */
