@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
 import {
+  closeMessage,
   drag,
   expect,
   home,
@@ -76,6 +78,45 @@ test('a document of two files is signed where the signatures were dropped, and e
   await page.getByTestId('more-actions').last().click()
   await page.getByTestId('stepThree.chooseAnotherMethod').click()
   await expect(page.getByTestId('stepOne.next')).toBeEnabled()
+})
+
+test('a signature whose result nobody knows takes no file from the screen, and none is signed unseen', async ({
+  page,
+  service,
+  context,
+}) => {
+  await signInAsStaff(page)
+  await openByMessage(page, service, '20083', STAFF)
+  await toPages(page, 'shortenFunc.sign1')
+  await drag(page, box(page), 60, 100)
+  await page.getByTestId('choose-file').last().click()
+  await page.getByText('Phụ lục kèm theo.pdf').last().click()
+  await untilSettled(page)
+  await drag(page, box(page), -20, 60)
+  const signature = page.getByTestId('signature')
+  await expect(signature).toHaveCount(1)
+
+  await service.next({ path: 'sign-transaction-result', held: true })
+  await sign(page).click()
+  await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(1)
+  await context.setOffline(true)
+  await page.getByTestId('close-result').click()
+  await closeMessage(page)
+  await expect(page.getByTestId('global-dialog-modal').or(page.getByTestId('alert-modal'))).toHaveCount(0)
+  await expect(signature).toHaveCount(1)
+
+  await context.setOffline(false)
+  await service.next({ path: 'contract-by-path', held: true, times: 2 })
+  await page.evaluate(() => {
+    const { cacheFileStoreInternal, detailContractStoreInternal } = (window as unknown as { store: Store }).store
+    return cacheFileStoreInternal.clearFilesByContractId(detailContractStoreInternal.contract.id)
+  })
+  await expect(signature).toHaveCount(0)
+  await sign(page).click()
+  await expect(page.getByTestId('toast-warning')).toContainText('Đang tải tệp')
+  await service.release()
+  await expect(signature).toHaveCount(1)
+  expect(await service.calls('/sign/sim-ca')).toHaveLength(1)
 })
 
 test('a document gets its number: the automatic one, or an own one that is neither taken nor doubted', async ({

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
 import { decodeFileName } from '@/core/contractFiles'
 import { translate } from '@/core/i18n'
@@ -33,18 +34,27 @@ const optionsOf = (files: { fileName?: string }[], contractName?: string) =>
     value,
   }))
 
-/** Gives a path some time after it came, so that the ring is seen to close. */
-const useLater = (path: string | null, wait: number) => {
-  const [shown, setShown] = useState<string | null>(null)
+/** Gives a file's path some time after it came, so that the ring is seen to close. An older copy stays until then. */
+const useLater = (file: ContractFile | undefined, path: string | null, wait: number) => {
+  const [shown, setShown] = useState<{ id?: Id; path: string } | null>(null)
+  const id = file?.id
+  const isThere = !!path
   useEffect(() => {
     if (!path || !wait) return
-    const timer = setTimeout(() => setShown(path), wait)
-    return () => {
-      clearTimeout(timer)
-      setShown(null)
-    }
-  }, [path, wait])
-  return !wait || shown === path ? path : null
+    const timer = setTimeout(() => setShown({ id, path }), wait)
+    return () => clearTimeout(timer)
+  }, [id, path, wait])
+  useEffect(() => () => setShown(null), [id, isThere])
+  if (!wait || !path) return path
+  return shown?.id === id ? (shown?.path ?? null) : null
+}
+
+/** Counts how often the phone's copy has gone out of date, or has gone. */
+const useLosses = (entry: CachedFile | null) => {
+  const worth = entry ? (entry.isOutdated ? 1 : 2) : 0
+  const [last, setLast] = useState({ worth, losses: 0 })
+  if (last.worth !== worth) setLast({ worth, losses: last.losses + (worth < last.worth ? 1 : 0) })
+  return last.losses
 }
 
 /** Brings the selected one of some files to the phone, and gives the file bar and the viewer what they show of it. */
@@ -66,7 +76,9 @@ export const useFileManager = ({
     if (currentFile) fetchFile(currentFile, force).catch(() => undefined)
   }
   const start = useEffectEvent(fetchCurrent)
-  useEffect(() => start(), [currentFile?.id, selectedFileIndex])
+  // A signature, an edit or another status of the contract can take what is on screen from the cache.
+  const losses = useLosses(entry)
+  useEffect(() => start(), [currentFile?.id, selectedFileIndex, losses])
 
   const fileOptions = optionsOf(files, contractName)
   return {
@@ -77,7 +89,7 @@ export const useFileManager = ({
       selectedFileIndex,
     },
     viewer: {
-      pdfSource: useLater(path, progressAnimationDuration),
+      pdfSource: useLater(currentFile, path, progressAnimationDuration),
       downloadProgress: entry?.downloadProgress ?? 0,
       hasFailed: entry?.downloadStatus === DownloadStatus.ERROR,
       onRetry: () => fetchCurrent(true),

@@ -77,9 +77,10 @@ const Files = observer((pages: FilesProps) => {
   })
   const fileId = currentFile?.id ?? ''
   useEffect(() => stepTwo.setIndexFilePdf(selectedFileIndex, fileId), [stepTwo, selectedFileIndex, fileId])
+  const { pdfSource, hasFailed } = viewer
   useEffect(() => {
-    if (viewer.hasFailed) viewFile.setPageNumber(0)
-  }, [viewFile, viewer.hasFailed])
+    if (!pdfSource) viewFile.setPageNumber(hasFailed ? 0 : '')
+  }, [viewFile, pdfSource, hasFailed])
 
   const selectFile = (index: number, page = 1) => {
     if (index !== selectedFileIndex) {

@@ -33,6 +33,7 @@ export const PlacementBar = observer(({ isApproval, isDefaultCertificate, captur
   /** Tells what is missing before anything is sent. */
   const maySign = async () => {
     if (viewFile.pageNumber === 0) showToastError(edition.text('stepThree.errorFile'))
+    else if (!viewFile.pageNumber) showToastAnounce(edition.text('viewFile.loadingFile'))
     else if (viewFile.missingPlaces) showToastAnounce(viewFile.missingPlaces, false)
     else return needsConnection(edition.text)
     return false

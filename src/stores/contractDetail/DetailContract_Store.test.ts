@@ -178,6 +178,21 @@ it('fetches a file once for each status of its contract, and again on demand', a
   expect(detail.base64DataFileSignComfirm).toBe('/documents/contract-1_f1_9.pdf')
 })
 
+it('keeps a file that may have changed until a newer one has come', async () => {
+  await open(1)
+  await detail.getBase64DataSingleItem(0)
+  const entry = () => detail.getCachedFileInfo('f1')
+  const old = { path: '/documents/contract-1_f1_2.pdf', downloadStatus: DownloadStatus.COMPLETED }
+  detail.outdateFiles(1)
+  vi.mocked(downloadFile).mockRejectedValueOnce(LOST)
+  await detail.getBase64DataSingleItem(0)
+  expect(entry()).toMatchObject({ ...old, isOutdated: true })
+
+  await detail.getBase64DataSingleItem(0)
+  expect(entry()).toEqual({ ...old, path: '/documents/contract-1_f1_2.new.pdf', downloadProgress: 100 })
+  expect(await files.exists(old.path)).toBe(true)
+})
+
 it.each([
   ['contract', contractEdition],
   ['internal', internalEdition],

@@ -73,6 +73,8 @@ export const fetchMainFile = async (detail: Detail, index: number, isDigitised: 
   try {
     show(detail, file, kept ?? (await bring(detail, file, isDigitised)), isDigitised)
   } catch (error) {
+    // There is still the old copy to read.
+    if (detail.getCachedFileInfo(file.id)?.isOutdated) return
     await tellWhenOffline(isOpen)
     throw error
   }

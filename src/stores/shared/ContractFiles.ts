@@ -2,7 +2,7 @@ import { runInAction } from 'mobx'
 import { downloadFile, type ServiceFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import { DownloadStatus } from '@/core/constants'
-import { getFileCacheKeyById } from '@/core/contractFiles'
+import { getFileCacheKeyById, isFileOfContract } from '@/core/contractFiles'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -10,7 +10,13 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 type Status = Id | null
 
 /** A file on the phone, or on its way there. It can be used when it is completed and has a path. */
-export type CachedFile = { path: string | null; downloadStatus: DownloadStatus; downloadProgress: number }
+export type CachedFile = {
+  path: string | null
+  downloadStatus: DownloadStatus
+  downloadProgress: number
+  /** The file may have changed since it came. */
+  isOutdated?: boolean
+}
 
 /** Files by the key that their id and their contract's status make. A bare path stands for a completed file. */
 export type CachedFiles = Record<string, CachedFile | string>
@@ -26,9 +32,9 @@ const { DOWNLOADING, COMPLETED } = DownloadStatus
 export const isReady = (entry: CachedFile | null): entry is CachedFile & { path: string } =>
   entry?.downloadStatus === COMPLETED && !!entry.path
 
-/** Where a file is on the phone. A copy that is gone counts no longer. */
+/** Where a file is on the phone. A copy that is gone or out of date counts no longer. */
 export const keptPath = async (entry: CachedFile | null) =>
-  isReady(entry) && (await files.exists(entry.path)) ? entry.path : undefined
+  isReady(entry) && !entry.isOutdated && (await files.exists(entry.path)) ? entry.path : undefined
 
 const entryOf = (value?: CachedFile | string): CachedFile | null =>
   typeof value === 'string' && value
@@ -92,6 +98,16 @@ export abstract class ContractFiles extends EditionStore {
     if (fileId) this.updateCachedFileStatus(fileId, DownloadStatus.ERROR)
   }
 
+  /** The contract may have changed. What the phone keeps of it can be read until it has been fetched again. */
+  outdateFiles(contractId: Id) {
+    const keptId = this.keptId(contractId)
+    const marked = Object.entries(this.cachedFileMap).map(([key, value]) => {
+      const entry = entryOf(value)
+      return [key, isReady(entry) && isFileOfContract(entry.path, keptId) ? { ...entry, isOutdated: true } : value]
+    })
+    this.cachedFileMap = Object.fromEntries(marked)
+  }
+
   setCacheFileMap(map: CachedFiles) {
     this.cachedFileMap = map
     return map
@@ -152,7 +168,7 @@ export abstract class ContractFiles extends EditionStore {
     this.isViewPdfVertical = !this.isViewPdfVertical
   }
 
-  private async fetch(map: MapName, { fileId, path, ...wanted }: FileToKeep) {
+  private async fetch(map: MapName, { fileId, path: place, ...wanted }: FileToKeep) {
     const { transfers } = this
     const { status = this.getCurrentContractStatus(), signal = this.abortController.signal, ...file } = wanted
     // Once the cache has been emptied the file belongs to nobody here.
@@ -162,7 +178,11 @@ export abstract class ContractFiles extends EditionStore {
     const follow = (percent: number) =>
       runInAction(() => isWanted() && this.writeProgress(map, fileId, percent, status))
 
-    mark(DOWNLOADING)
+    const last = this.read(map, fileId, status)
+    const isNewer = !!last?.isOutdated
+    // The old copy may be on screen.
+    const path = isNewer && last.path === place ? place.replace(/(\.pdf)?$/, '.new$1') : place
+    if (!isNewer) mark(DOWNLOADING)
     try {
       const transfer = transfersUnderWay.get(path) ?? startTransfer(path, file, signal)
       transfer.followers.push(follow)
@@ -170,7 +190,7 @@ export abstract class ContractFiles extends EditionStore {
       if (!isWanted()) throw new Error('Aborted')
     } catch (error) {
       if (!isWanted()) await files.remove(path)
-      else if (!signal.aborted) mark(DownloadStatus.ERROR)
+      else if (!signal.aborted && !isNewer) mark(DownloadStatus.ERROR)
       logError(error, 'File of a contract')
       throw error
     }

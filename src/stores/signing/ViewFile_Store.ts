@@ -233,7 +233,7 @@ export class ViewFile_Store extends EditionStore {
 
   // Pages
 
-  setPageNumber(count: number) {
+  setPageNumber(count: number | '') {
     this.pageNumber = count
   }
 

@@ -24,22 +24,22 @@ const leave = (...screens: RouteName[][]) =>
 
 type Siblings = Pick<EditionStore['siblings'], 'detail' | 'list' | 'cacheFile'>
 
-/** What became of the contract shows in the list, and in the files that are read next. */
-const readList = ({ detail, list, cacheFile }: Siblings) => {
+/**
+ * Whatever became of a contract shows in the list, in its files and in the open contract. Those who look at the files
+ * may have no connection: they keep what they see until there is something newer.
+ */
+export const readAgain = ({ detail, list }: Siblings, contractId = detail.contractInfo.id) => {
   void list.compRefreshWaitSign()
-  void cacheFile.clearFilesByContractId(detail.contractInfo.id)
-}
-
-/** The same in the open contract. */
-export const readAgain = (siblings: Siblings) => {
-  readList(siblings)
-  void siblings.detail.compViewFile()
+  detail.outdateFiles(contractId)
+  void detail.compViewFile()
 }
 
 /** Nothing is left to sign: back to where the contract was opened. */
 export const leaveContract = (siblings: Siblings) => {
+  const { detail, list, cacheFile } = siblings
   leave(CONTRACT, STEPS)
-  readList(siblings)
+  void list.compRefreshWaitSign()
+  void cacheFile.clearFilesByContractId(detail.contractInfo.id)
 }
 
 /** The user thinks better of it: back to the contract. */

@@ -91,7 +91,7 @@ export const tellEnd = (store: ViewFile_Store, run: SigningRun, end: SigningEnd)
       if (!run.isSent) return
       return void cancelAtService(store, run).then((isCalledBack) => {
         showToastInfo(text(isCalledBack ? 'contractResult.errorSign' : 'viewFile.signGoesOn'))
-        if (!isCalledBack) readAgain(siblings)
+        if (!isCalledBack) readAgain(siblings, run.order.contractId)
       })
     case 'over':
       return closeDialog()
