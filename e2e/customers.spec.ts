@@ -108,6 +108,7 @@ test('a person is added by hand, with a picture, a file and a group', async ({ p
   await next(page)
   await upload(page, () => page.getByTestId('picture-4003').getByTestId('upload').click())
   await expect(page.getByTestId('view-picture')).toBeVisible()
+  await page.getByTestId('attachments').click()
   await upload(page, () => text(page, 'addCustomer.uploadFile').click())
   await expect(page.getByTestId('attachments')).toContainText('CCCD.png')
   await next(page)
