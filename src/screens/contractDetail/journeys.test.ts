@@ -9,10 +9,11 @@ const line = vi.hoisted(() => ({ isUp: true }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
 
 it.each([
-  ['leads to signing', false, 1],
+  ['leads to signing, with a note for a digitised contract too', false, 1],
   ['leads nowhere once another contract has been opened', true, 0],
 ])('%s', async (_, openedMeanwhile, calls) => {
   const detailContractStore = observableStore(new DetailContract_Store({} as Store))
+  detailContractStore.set({ isDigitised: true })
   const getInfomationSign = async () => {
     if (openedMeanwhile) detailContractStore.setSelectedContract({ id: 2 })
     return null
@@ -21,7 +22,8 @@ it.each([
   const store = { detailContractStore, stepOneStore, viewFileStore: { setNoteSign: vi.fn() } }
   const navigate = vi.fn()
   await signContract(store as unknown as Store, { navigate })
-  expect(navigate).toHaveBeenCalledTimes(calls)
+  const opened = ['StepOne', { isApproveDocument: false, isShowNoteSign: true }]
+  expect(navigate.mock.calls).toEqual(Array(calls).fill(opened))
 })
 
 it.each([

@@ -42,7 +42,7 @@ export const signContract = (store: Store, navigation: Navigation, isApproveDocu
       if (method && stepOneStore.isCertificateDefault) {
         return ['StepThree', { isApproveDocument, isDefaultCertificate: true }]
       }
-      return ['StepOne', { isApproveDocument, isShowNoteSign: !isApproveDocument && !detailContractStore.isDigitised }]
+      return ['StepOne', { isApproveDocument, isShowNoteSign: !isApproveDocument }]
     },
     tellSigning,
   )
