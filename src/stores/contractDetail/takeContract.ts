@@ -95,7 +95,7 @@ export const digitisedInfo = (contractInfo: Contract, data: DigitisedContract): 
   name: data.name || contractInfo.name,
   status: data.status ?? contractInfo.status,
   contractType: data.contractType || contractInfo.contractType,
-  capacity: data.capacity || contractInfo.capacity,
+  capacity: data.capacity ?? contractInfo.capacity,
   effectiveDate: data.effectiveDate || contractInfo.effectiveDate,
   expireDate: data.expireDate || contractInfo.expireDate,
   description: data.description || '',
