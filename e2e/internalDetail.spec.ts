@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, home, PASSWORD, pressBack, type Service, test, text, untilSettled } from './app'
+import type { Store } from '../src/core/store'
+import { expect, home, openRoute, PASSWORD, pressBack, type Service, test, text, untilSettled } from './app'
 
 const [DRAFT, WAITING] = [1, 2]
 const OWN = 'myCreatedDocInternal'
@@ -167,6 +168,26 @@ test('a document whose signers get lost is read all the same, and signed once th
   await page.getByTestId('read-again').click()
   await expect(page.getByTestId('shortenFunc.sign1')).toBeVisible()
   await expect(page.getByTestId('read-again')).toBeHidden()
+})
+
+test("the document's files fill the screen without being named, and so does a file that is given", async ({ page }) => {
+  await open(page, TO_SIGN, WAITING)
+  const counters = page.getByTestId('page-counter')
+  await expect(counters).toHaveCount(1)
+  await openRoute(page, '/view-contract-file-internal')
+  await expect(counters).toHaveCount(2)
+  await pressBack(page)
+  await expect(counters).toHaveCount(1)
+
+  const base64Data = await page.evaluate(() => {
+    const { detailContractStoreInternal: detail } = (window as unknown as { store: Store }).store
+    const { base64Data: path } = detail
+    detail.set({ mainContractAttachments: [] })
+    return path
+  })
+  await expect(counters).toHaveCount(0)
+  await openRoute(page, '/view-contract-file-internal', { base64Data })
+  await expect(counters).toHaveCount(1)
 })
 
 test('a second document shows and offers nothing of the first, whose answers come late', async ({ page, service }) => {

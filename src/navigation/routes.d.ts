@@ -40,8 +40,9 @@ type SignedInRoutes = {
 
   // Files
   ViewFile: undefined
-  [RouterName.VIEW_CONTRACT_FILE]: ContractFiles
-  [RouterName.VIEW_CONTRACT_FILE_INTERNAL]: ContractFiles & { base64Data?: string }
+  [RouterName.VIEW_CONTRACT_FILE]: ContractFiles | undefined
+  /** `base64Data`: the path here of the file to begin with, which shows until its own copy has come. */
+  [RouterName.VIEW_CONTRACT_FILE_INTERNAL]: (ContractFiles & { base64Data?: string }) | undefined
   [RouterName.VIEW_ATTACHMENT]: Attachments
   [RouterName.VIEW_ATTACHMENT_INTERNAL]: Attachments
   /** `isShowDownload`: an ordinary contract, not a digitised one. */
@@ -139,7 +140,7 @@ type RouteParams = SignedInRoutes & {
 type Attachments = { attachments: ContractFile[]; initialIndex?: number }
 
 type ContractFiles = {
-  /** The open contract's files, in the store's order. */
+  /** The open contract's files, in the store's order; without them the store's own. */
   attachments?: ContractFile[]
   initialIndex?: number
   initialPage?: number

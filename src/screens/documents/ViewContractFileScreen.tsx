@@ -17,13 +17,11 @@ import { ViewerHeader } from '@/screens/documents/ViewerHeader'
 export const ViewContractFileScreen = observer(() => {
   const { detail: store } = useStores()
   const navigation = useNavigation()
-  const {
-    attachments = [],
-    initialIndex = 0,
-    initialPage = 1,
-    contractName,
-    ...params
-  } = useRoute<RouteOf<'/view-contract-file'>>().params
+  const params = useRoute<RouteOf<'/view-contract-file-internal'>>().params ?? {}
+  const { initialPage = 1, contractName } = params
+  const given = params.attachments?.length ? params.attachments : undefined
+  const [initialIndex] = useState(params.initialIndex ?? (given ? 0 : store.selectedFileIndex))
+  const [firstPath, setFirstPath] = useState(params.base64Data)
   const { selectedFileIndex, selectFile, page, setPage } = useSelectedFile(initialIndex, initialPage)
   const [isSheetShown, setSheetShown] = useState(false)
 
@@ -32,11 +30,13 @@ export const ViewContractFileScreen = observer(() => {
 
   const { currentFile, bar, viewer } = usePdfFileManager({
     store,
-    mainContractAttachments: attachments,
+    mainContractAttachments: given ?? store.mainContractAttachments,
     selectedFileIndex,
     contractName,
     progressAnimationDuration: 0,
   })
+  const isFirst = selectedFileIndex === initialIndex && !viewer.pdfSource
+  const first = isFirst && firstPath && { pdfSource: firstPath, hasFailed: false, onBroken: () => setFirstPath('') }
   return (
     <View style={styles.screen}>
       <ViewerHeader onBack={navigation.goBack}>
@@ -47,10 +47,11 @@ export const ViewContractFileScreen = observer(() => {
           onPressAttachment={store.listFileAttach.length ? () => setSheetShown(true) : undefined}
         />
       </ViewerHeader>
-      {currentFile ? (
+      {currentFile || first ? (
         <FileViewer
-          key={currentFile.id}
+          key={currentFile?.id}
           {...viewer}
+          {...first}
           keepsRing
           page={page}
           onPage={setPage}
