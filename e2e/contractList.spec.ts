@@ -232,7 +232,13 @@ test('digitised contracts are fetched as one file and unlocked, and a message op
   await choose(LOCKED, 'shortenFunc.unlockContract')
   const done = page.getByTestId('toast-success').filter({ hasText: 'Mở khoá hợp đồng thành công' })
   await done.getByRole('button').click()
+  await service.next({ path: 'digital/get-by-id', code: '0x1', message: 'Bận' })
   await page.getByTestId(`contract-${LOCKED}`).filter({ visible: true }).click()
+  await expect(page.getByTestId('detail-actions').getByTestId('detailContract.download')).toBeVisible()
+  await text(page, 'detailContract.tabInfo').click()
+  await expect(page.getByTestId('contract-info')).toContainText('SH-9003 - Biên bản bàn giao')
+  await page.getByTestId('tab-0').click()
+  await page.getByTestId('retry').click()
   await expect(page.getByTestId('detailContract.download')).toBeVisible()
   await pressBack(page)
 

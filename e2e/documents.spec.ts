@@ -145,6 +145,15 @@ test('a scanned contract comes as pictures of its pages', async ({ page, service
   await page.getByTestId('toast-notify').click()
   await expect(counter(page)).toBeVisible()
   await page.getByTestId('tab-1').click()
+  // What the service refuses here is shown elsewhere all the same.
+  await service.next({ path: 'check-convert-pdf-to-image', code: '0x1', message: 'Tệp đang được xử lý' })
+  await page.getByTestId('file').click()
+  await expect(page.getByText('Tệp đang được xử lý')).toBeVisible()
+  await back(page)
+  await page.getByTestId('tab-0').click()
+  await expect(counter(page)).toBeVisible()
+
+  await page.getByTestId('tab-1').click()
   await service.next({ path: 'view-image', status: 404 })
   await page.getByTestId('file').click()
   await page.getByTestId('retry').click()

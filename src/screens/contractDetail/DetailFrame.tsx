@@ -2,7 +2,6 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { RetryView } from '@/components/basics/RetryView'
 import { AttachmentSheet } from '@/components/documents/AttachmentSheet'
 import { CircularProgress } from '@/components/documents/CircularProgress'
 import { ActionBar, type BarContent } from '@/components/layout/ActionBar'
@@ -14,7 +13,7 @@ import type { Navigation } from '@/core/navigationRef'
 import { closeContractActions } from '@/core/session'
 import { capitalizeFirst } from '@/core/text'
 import { useEffectEvent } from '@/platform/useEffectEvent'
-import { DocumentTab, type SignaturesOver } from '@/screens/contractDetail/DocumentTab'
+import { DocumentTab, NotLoaded, type SignaturesOver } from '@/screens/contractDetail/DocumentTab'
 import { MissingSigners } from '@/screens/contractDetail/MissingSigners'
 
 const DOCUMENT = 0
@@ -111,10 +110,11 @@ export const DetailFrame = observer(({ titleTx, ...content }: Props) => {
       />
       {detail.isShowLoading ? (
         <CircularProgress />
-      ) : detail.contract.id ? (
+      ) : detail.contract.id || detail.isDigitised ? (
+        // The list tells enough of a digitised contract to show it, and to take it along.
         <OpenContract {...content} />
       ) : (
-        <RetryView messageTx="detailContract.notLoaded" onRetry={() => void detail.comp()} />
+        <NotLoaded />
       )}
       <AttachmentSheet isVisible={detail.showAttachmentModal} onClose={() => detail.setShowAttachmentModal(false)} />
     </View>

@@ -30,6 +30,12 @@ type Props = {
 /** Where the user is: a page belongs to its file. */
 type Place = { file: number; page: number }
 
+/** The service has not told of the contract. */
+export const NotLoaded = () => {
+  const { comp } = useStores().detail
+  return <RetryView messageTx="detailContract.notLoaded" onRetry={() => void comp()} />
+}
+
 /** The files of the contract, page by page. */
 export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }: Props) => {
   const { detail: store } = useStores()
@@ -75,6 +81,8 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
 
   const turnTo = (shown: number) => setPlace({ file: selectedFileIndex, page: shown })
   const isScan = isViewer && store.listImage.length > 0
+  // Only here the service is asked first how a scanned file comes.
+  const refusal = isViewer && store.textErrorFilePdf
 
   return (
     <View style={[styles.tab, isShowBottomSpacer && { marginBottom: store.bottomBarHeight }]}>
@@ -89,11 +97,11 @@ export const DocumentTab = observer(({ isShowBottomSpacer, isViewer, ...props }:
           onPressViewFullScreen={isScan || isPicture ? undefined : openFullScreen}
         />
       </View>
-      {!currentFile && <RetryView messageTx="detailContract.noFiles" />}
+      {!currentFile && (contract.id ? <RetryView messageTx="detailContract.noFiles" /> : <NotLoaded />)}
       {currentFile && isScan && <PageImages key={currentFile.id} fileId={currentFile.id} page={page} onPage={turnTo} />}
-      {!!store.textErrorFilePdf && <RetryView message={store.textErrorFilePdf} onRetry={viewer.onRetry} />}
+      {!!refusal && <RetryView message={refusal} onRetry={viewer.onRetry} />}
       {isUnknown && <RetryView messageTx="viewFile.errorFileNoPDF" />}
-      {currentFile && !isScan && !isUnknown && !store.textErrorFilePdf && (
+      {currentFile && !isScan && !isUnknown && !refusal && (
         <FileViewer
           key={currentFile.id}
           {...viewer}

@@ -20,7 +20,8 @@ const { DRAFT, PROCESSING, CANCELLED } = ContractStatus
 /** What is known of the contract as a whole. */
 export const InformationSection = observer(() => {
   const { detailContractStore: detail } = useStore()
-  const { contract, isDigitised } = detail
+  const { isDigitised } = detail
+  const contract = detail.contract.id ? detail.contract : detail.contractInfo
   const { status } = contract
   return (
     <FactRows>
@@ -85,7 +86,7 @@ const DigitisedRows = observer(() => {
     <>
       <TextFact tx="detailContract.typeContract" value={contractInfo.contractType} />
       <TextFact tx="detailContract.capacity" value={capacityText(contractInfo.capacity)} />
-      <TextFact tx="detailContract.description" value={contract.description} />
+      <TextFact tx="detailContract.description" value={contract.description || contractInfo.description} />
       <TextFact tx="detailContract.timeEffect" value={effectivePeriod(contractInfo)} />
     </>
   )
