@@ -28,6 +28,7 @@ beforeEach(() => {
 })
 
 it('shows what was sent until the service tells of it, and never the batch before', async () => {
+  root.detailContractStoreInternal.setCacheFileMap({ f7_2: '/documents/internal-7_f7_2.pdf' })
   answers(progress({ 1: 1, 2: 1 }), progress({ 1: 1, 7: 1 }), progress({ 7: 1, 8: 0 }), progress({ 7: 1, 8: -1 }))
   root.listContractStoreInternal.setCheckSelectAll(true)
   void batch.getListSignProcessing(true)
@@ -46,6 +47,8 @@ it('shows what was sent until the service tells of it, and never the batch befor
     [8, 'feilure'],
   ])
   expect(batch).toMatchObject({ showResultSignBatch: true, description: 'Xong', isStopSigning: true })
+  // The signature is missing in what was fetched before.
+  expect(root.detailContractStoreInternal.getCachedFileInfo('f7', 2)?.isOutdated).toBe(true)
 })
 
 it('shows no empty dialog when the service has no word on the result', async () => {

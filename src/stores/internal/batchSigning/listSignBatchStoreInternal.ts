@@ -162,6 +162,7 @@ export class listSignBatchStoreInternal extends EditionStore {
         showResultSignBatch: !isUnderWay && !isAfterSending && !!description,
       })
       this.siblings.list.setOutdated()
+      this.listContractSign.forEach(({ id }) => this.siblings.detail.outdateFiles(id))
       return isUnderWay ? 'underWay' : 'over'
     } catch (error) {
       logError(error, 'Progress of a batch')
