@@ -2329,6 +2329,7 @@ export const en = {
     editContractNumber: 'Edit the document number',
     autoNumberWarning: 'This document number was generated automatically. Are you sure you want to change it?',
     numberRequired: 'Please enter the document number before you grant it',
-    turnOver: 'The document has changed. Please go back and review it.',
+    turnOver: 'The contract has changed. Please go back and review it.',
+    turnOverInternal: 'The document has changed. Please go back and review it.',
   },
 }

@@ -2277,6 +2277,7 @@ export const es = {
     editContractNumber: 'Editar el número del documento',
     autoNumberWarning: 'Este número se generó automáticamente. ¿Seguro que desea cambiarlo?',
     numberRequired: 'Ingrese el número del documento antes de asignarlo',
-    turnOver: 'El documento ha cambiado. Vuelva atrás y revíselo.',
+    turnOver: 'El contrato ha cambiado. Vuelva atrás y revíselo.',
+    turnOverInternal: 'El documento ha cambiado. Vuelva atrás y revíselo.',
   },
 }

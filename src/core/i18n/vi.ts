@@ -2333,6 +2333,7 @@ export const vi = {
     editContractNumber: 'Sửa số tài liệu',
     autoNumberWarning: 'Số tài liệu này được cấp tự động. Bạn có chắc chắn muốn sửa?',
     numberRequired: 'Vui lòng nhập số tài liệu trước khi cấp số',
-    turnOver: 'Tài liệu đã thay đổi. Vui lòng quay lại và xem lại tài liệu.',
+    turnOver: 'Hợp đồng đã thay đổi. Vui lòng quay lại và xem lại hợp đồng.',
+    turnOverInternal: 'Tài liệu đã thay đổi. Vui lòng quay lại và xem lại tài liệu.',
   },
 }

@@ -2250,6 +2250,7 @@ export const zh = {
     editContractNumber: '修改文档编号',
     autoNumberWarning: '该文档编号由系统自动生成。确定要修改吗？',
     numberRequired: '请先输入文档编号再授予',
-    turnOver: '文档已发生变化，请返回并重新查看。',
+    turnOver: '合同已发生变化，请返回并重新查看。',
+    turnOverInternal: '文档已发生变化，请返回并重新查看。',
   },
 }

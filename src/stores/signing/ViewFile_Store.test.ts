@@ -209,6 +209,14 @@ it.each<[string, unknown, number]>([
   expect(readAgain).toHaveBeenCalledTimes(times)
 })
 
+it('signs no contract that shows, read again, that it waits for the user no longer', async () => {
+  const engine = await engineFor(SIM_CA)
+  expect(engine.missingPlaces).toBe(false)
+  const { contract } = root.detailContractStore
+  root.detailContractStore.set({ contract: { ...contract, status: 4 } })
+  expect(engine.missingPlaces).toContain('Hợp đồng đã thay đổi')
+})
+
 it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {
   const engine = await engineFor(NO_IMAGE, {
     mainContractAttachments: FILES,

@@ -68,6 +68,8 @@ export class ViewFile_Store extends EditionStore {
   isConfirmBCT = false
   contractSignEntityList?: SignEntity[] = []
   mainContractAttachments: ContractFile[] = []
+  /** What it waited for as its signing began. */
+  turn?: string = undefined
   /** The user approves it, by the order of its signers. */
   isApproveDocument = false
   userType = 0
@@ -186,9 +188,21 @@ export class ViewFile_Store extends EditionStore {
       .join(', ')
   }
 
+  /** What the contract waits for the user to do. */
+  get awaited(): string | undefined {
+    const { contract, currentUserSign: entry } = this.siblings.detail
+    return [contract.status, entry?.role, entry?.status].join()
+  }
+
+  /** It has been read again, and wants something else of the user by now, or nothing: it may be signed already. */
+  get isTurnOver() {
+    return this.turn !== this.awaited
+  }
+
   /** What keeps the signature from being given, in words. */
   get missingPlaces() {
     const { fileNameNoSign: fileName } = this
+    if (this.isTurnOver) return this.edition.text('viewFile.turnOver')
     return this.validateSign && this.edition.text('stepThree.chooseSignaturePositionWithFiles', { fileName })
   }
 

@@ -30,8 +30,6 @@ const isNamed = ({ providerNameAlias, providerName }: Provider) => !!(providerNa
 export class viewFileStoreInternal extends ViewFile_Store {
   /** A number of the user's own, for this document. */
   ownNumber?: { documentId: Id; text: string } = undefined
-  /** What the document waited for as its signing began. */
-  turn?: string = undefined
   /** Files whose number has asked for its place. */
   filesOffered: Id[] = []
   /** The user may make it their default. */
@@ -49,6 +47,10 @@ export class viewFileStoreInternal extends ViewFile_Store {
 
   private get document() {
     return this.store.detailContractStoreInternal
+  }
+
+  get awaited() {
+    return this.document.lead?.role
   }
 
   get isGrantingNumber() {
@@ -95,8 +97,7 @@ export class viewFileStoreInternal extends ViewFile_Store {
 
   get missingPlaces() {
     const { fileNameNoSign, edition } = this
-    // It has been read again, and wants something else of the user by now.
-    if (this.turn !== this.document.lead?.role) return edition.text('viewFile.turnOver')
+    if (this.isTurnOver) return edition.text('viewFile.turnOver')
     if (this.lacksNumber) return edition.text('viewFile.numberRequired')
     if (!this.validateSign) return false
     return this.isStamping
@@ -134,7 +135,6 @@ export class viewFileStoreInternal extends ViewFile_Store {
     const { contract, mainContractAttachments: files, currentUserSign: entry } = this.document
     const { userId, enterpriseId, enterpriseType, staffCode } = this.store.loginStore
     return {
-      turn: this.document.lead?.role,
       filesOffered: [],
       checkResize: entry?.isResize === true,
       signPositionsStamp: startingBoxes({

@@ -28,6 +28,7 @@ const readContract = (store: ViewFile_Store) => {
   const { contract, contractSignEntityList, mainContractAttachments } = store.siblings.detail
   store.set({
     ...store.startingBoxes(),
+    turn: store.awaited,
     userType: store.store.loginStore.userType,
     contractSignEntityList,
     viewFileId: contract.id,
