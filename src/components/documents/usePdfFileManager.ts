@@ -20,6 +20,8 @@ type Settings = {
 
 type FileSource = Settings & {
   files: ContractFile[]
+  /** Of the contract: each has its own copies. */
+  status?: number | null
   entryOf: (file: ContractFile) => CachedFile | null
   /** Brings a file to the phone, unless it is on its way; one that is there only with `force`. */
   fetchFile: (file: ContractFile, force?: boolean) => Promise<unknown>
@@ -60,6 +62,7 @@ const useLosses = (entry: CachedFile | null) => {
 /** Brings the selected one of some files to the phone, and gives the file bar and the viewer what they show of it. */
 export const useFileManager = ({
   files,
+  status,
   selectedFileIndex,
   contractName,
   progressAnimationDuration = 600,
@@ -76,9 +79,9 @@ export const useFileManager = ({
     if (currentFile) fetchFile(currentFile, force).catch(() => undefined)
   }
   const start = useEffectEvent(fetchCurrent)
-  // A signature, an edit or another status of the contract can take what is on screen from the cache.
+  // A signature or an edit can take what is on screen from the cache.
   const losses = useLosses(entry)
-  useEffect(() => start(), [currentFile?.id, selectedFileIndex, losses])
+  useEffect(() => start(), [currentFile?.id, selectedFileIndex, status, losses])
 
   const fileOptions = optionsOf(files, contractName)
   return {
@@ -102,6 +105,7 @@ type MainFiles = Settings & {
   store: Pick<
     DetailContract_Store,
     | 'isDigitised'
+    | 'getCurrentContractStatus'
     | 'getCachedFileInfo'
     | 'getBase64DataSingleItem'
     | 'getBase64DigitalContractDataSingleItem'
@@ -119,6 +123,7 @@ export const usePdfFileManager = ({ store, mainContractAttachments, takesPageIma
   useFileManager({
     ...settings,
     files: mainContractAttachments,
+    status: store.getCurrentContractStatus(),
     entryOf: ({ id }) => store.getCachedFileInfo(id),
     fetchFile: ({ id }, force) => {
       const { selectedFileIndex } = settings
