@@ -5,7 +5,7 @@ import { SIGNING_METHOD } from '@/core/constants'
 import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
-import { leaveContract, readAgain } from '@/stores/signing/leaving'
+import { leaveContract, readAgain, returnToContract } from '@/stores/signing/leaving'
 
 const line = vi.hoisted(() => ({ isUp: true }))
 vi.mock('@/platform/network', () => ({ isConnected: async () => line.isUp }))
@@ -215,6 +215,10 @@ it('signs no contract that shows, read again, that it waits for the user no long
   const { contract } = root.detailContractStore
   root.detailContractStore.set({ contract: { ...contract, status: 4 } })
   expect(engine.missingPlaces).toContain('Hợp đồng đã thay đổi')
+  await engine.handleSignatureOTPImage(123456, 'T1')
+  expect(toasts.current?.text2).toContain('Hợp đồng đã thay đổi')
+  expect(returnToContract).toHaveBeenCalledOnce()
+  expect(requests()).toEqual([])
 })
 
 it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {

@@ -1,3 +1,4 @@
+import { showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { tellEnd, withoutMarks } from '@/stores/signing/engine/end'
 import { takeOrder } from '@/stores/signing/engine/order'
@@ -5,6 +6,7 @@ import { withCodes } from '@/stores/signing/engine/positionItems'
 import { resultOf } from '@/stores/signing/engine/result'
 import { type SigningEnd, SigningRun, type Stage } from '@/stores/signing/engine/run'
 import { brokenOff, post, register, type SigningRequest, takeReply } from '@/stores/signing/engine/service'
+import { returnToContract } from '@/stores/signing/leaving'
 import type { ViewFile_Store } from '@/stores/signing/ViewFile_Store'
 
 export const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) => {
@@ -30,6 +32,10 @@ export const attempt = async (
   hasPicture = true,
 ) => {
   if (!store.fileId || (store.run && !store.run.isOver)) return
+  if (store.isTurnOver) {
+    showToastInfo(store.edition.text('viewFile.turnOver'))
+    return returnToContract(store.siblings)
+  }
   const run = begin(store, stage, hasPicture)
   const end: Promise<SigningEnd> = run.order.items.length
     ? work(run).catch((error) => brokenOff(error))
