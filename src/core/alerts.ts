@@ -8,11 +8,12 @@ import { isConnected } from '@/platform/network'
 
 /**
  * A message in the system's dialog, with one button; `onRead` follows when it is pressed, and also when another dialog
- * has taken the message's place.
+ * has taken the message's place. A refusal may come without words; here and in the other dialogs the app's own stand in.
  */
 export const showMessage = (message?: string, onRead?: () => void) => {
   if (lastWord.isSpoken) return
-  showAlert(i18n.t('alert.alert'), message, [{ text: i18n.t('alert.OK'), onPress: onRead }], {
+  const text = message || i18n.t('common.systemError')
+  showAlert(i18n.t('alert.alert'), text, [{ text: i18n.t('alert.OK'), onPress: onRead }], {
     cancelable: false,
     onDismiss: onRead,
   })

@@ -1,5 +1,6 @@
 import { action, observable, runInAction } from 'mobx'
 import type { ReactElement } from 'react'
+import { i18n } from '@/core/i18n'
 import { wait } from '@/core/wait'
 
 /**
@@ -78,7 +79,7 @@ class DialogServiceImpl {
   show(options: DialogOptions) {
     if (this.isShowing || !this.dialogRef?.current) return
     this.isShowing = true
-    this.dialogRef.current.show(options)
+    this.dialogRef.current.show({ ...options, message: options.message || i18n.t('common.systemError') })
   }
 
   hide() {
@@ -107,8 +108,8 @@ export class ModalController {
     ModalController.modalRef = ref
   }
 
-  static showModal(message: string, openSettingsOnClose?: boolean) {
-    ModalController.modalRef?.current?.show(message, openSettingsOnClose)
+  static showModal(message?: string, openSettingsOnClose?: boolean) {
+    ModalController.modalRef?.current?.show(message || i18n.t('common.systemError'), openSettingsOnClose)
   }
 
   static hideModal() {

@@ -59,8 +59,11 @@ const showCard = (type: Toast['type'], title: string, text: string | undefined, 
 export const showToastSuccess = (text?: string, normalise = true) =>
   showCard('success', 'popUp.success', normalise ? ensureDotAtEnd(text) : text)
 
-export const showToastError = (text?: string, normalise = true) =>
-  showCard('error', 'popUp.fail', normalise ? ensureDotAtEnd(text) : text)
+/** The service may refuse something without words. */
+export const showToastError = (text?: string, normalise = true) => {
+  const reason = text || i18n.t('common.systemError')
+  showCard('error', 'popUp.fail', normalise ? ensureDotAtEnd(reason) : reason)
+}
 
 export const showToastInfo = (text?: string, normalise = true) =>
   showCard('info', 'alert.alert', normalise ? ensureDotAtEnd(text) : text)

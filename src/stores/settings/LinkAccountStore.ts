@@ -95,7 +95,7 @@ export class LinkAccountStore extends EditionStore {
   }
 
   private refusePassword(reason: string) {
-    this.messageValidatePassFailed = reason
+    this.messageValidatePassFailed = reason || i18n.t('common.systemError')
   }
 
   /** With the right password the link begins, once the question has closed. */

@@ -141,7 +141,7 @@ export class SettingScreenStore extends EditionStore {
   }
 
   private refusePassword(reason: string) {
-    this.messageFailEnableBiometrics = reason
+    this.messageFailEnableBiometrics = reason || translate('common.systemError')
   }
 
   private async finishTurningOn(enabled: string, username: string | null) {

@@ -16,7 +16,7 @@ const VALIDITY_SECONDS = 300
 const tell = (dialog: Parameters<typeof DialogService.show>[0]) =>
   void afterDialog(300).then(() => DialogService.show(dialog))
 
-const warn = (message: string) => tell({ type: DialogType.warning, message: message || i18n.t('common.systemError') })
+const warn = (message: string) => tell({ type: DialogType.warning, message })
 
 /**
  * Recovery of a forgotten password in the login card: the user names the account, has a code sent to its e-mail address
@@ -155,7 +155,7 @@ export class ForgotPassStore {
       const reply = await ask(AuthApis.forgotPass, { body: this.account })
       runInAction(() => {
         this.isShowPopup = true
-        this.message = reply.success ? i18n.t('forgotPass.success') : reply.message
+        this.message = reply.success ? i18n.t('forgotPass.success') : reply.message || i18n.t('common.systemError')
         if (!reply.success) return
         this.resetForgotPassword()
         this.navigationLogin = true

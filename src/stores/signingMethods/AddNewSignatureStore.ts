@@ -254,7 +254,10 @@ export class AddNewSignatureStore extends SignatureEditor {
     this.otpCode = ''
     this.errorOtp = ''
     const reply = await this.requestOtp()
-    if (reply) showDelayedToastTop(reply.success ? i18n.t('addSignature.successText') : reply.message)
+    if (!reply) return
+    showDelayedToastTop(
+      reply.success ? i18n.t('addSignature.successText') : reply.message || i18n.t('common.systemError'),
+    )
   }
 
   async createMethodSignatureOtp() {
