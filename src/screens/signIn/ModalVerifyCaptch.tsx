@@ -8,7 +8,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { WebPage } from '@/platform/WebPage'
-import { isPortalLogin } from '@/screens/signIn/portalLogin'
+import { captchaTokenOf } from '@/screens/signIn/portalLogin'
 
 type Props = {
   isShow: boolean
@@ -24,15 +24,13 @@ const captchaPage = (width: number) => {
   return `${host}/mobile-captcha?width=${Math.floor(width)}`
 }
 
-const tokenOf = (url: string) => new URL(url).searchParams.getAll('token').find(Boolean) ?? null
-
 export const ModalVerifyCaptch = ({ isShow, onClose, onCaptchSuccess }: Props) => {
   const [width, setWidth] = useState(0)
   const [isLoading, setLoading] = useState(false)
   const follow = ({ url, loading }: { url: string; loading: boolean }) => {
     setLoading(loading)
-    // The page moves on to the portal's sign-in once the captcha is solved.
-    if (isPortalLogin(url)) onCaptchSuccess(tokenOf(url))
+    const token = captchaTokenOf(url)
+    if (token !== undefined) onCaptchSuccess(token)
   }
   return (
     <Dialog isVisible={isShow} backdropOpacity={0.6} style={styles.card} testID="captcha">

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isPortalLogin } from '@/screens/signIn/portalLogin'
+import { captchaTokenOf, isPortalLogin } from '@/screens/signIn/portalLogin'
 
 it.each([
   ['https://portal.example/enterprise-login', true],
@@ -9,4 +9,15 @@ it.each([
   ['https://portal.example/enterprise-login-help', false],
 ])('%s is the sign-in of the portal: %s', (url, isLogin) => {
   expect(isPortalLogin(url)).toBe(isLogin)
+})
+
+it.each([
+  ['https://portal.example/mobile-captcha?width=300&token=early', undefined],
+  ['https://portal.example/enterprise-login?token=a%2Fb%3D', 'a/b='],
+  ['https://portal.example/enterprise-login?token=&lang=vi&token=t1#done', 't1'],
+  ['https://portal.example/#/enterprise-login?token=t1', 't1'],
+  ['https://portal.example/?next=enterprise-login&token=t1', 't1'],
+  ['https://portal.example/enterprise-login?mytoken=t1', null],
+])('the captcha hands over with %s: %s', (url, token) => {
+  expect(captchaTokenOf(url)).toBe(token)
 })
