@@ -10,6 +10,7 @@ import { replace } from '@/core/navigationRef'
 import { storage, StorageKeys } from '@/core/storage'
 import { showToastError } from '@/core/toasts'
 import { biometrics } from '@/platform/biometrics'
+import { SENSOR_LOCKED } from '@/platform/biometrics.types'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
 import { linkGoogle, unlinkGoogle } from '@/stores/settings/googleLink'
@@ -106,7 +107,7 @@ export class SettingScreenStore extends EditionStore {
       await afterDialog(400)
       return this.setIsShowModalBiometrics(true)
     }
-    if (messageLock.includes('Biometry is locked out.')) return tellLater('biometrics.lockedTouchId')
+    if (messageLock.includes(SENSOR_LOCKED)) return tellLater('biometrics.lockedTouchId')
     await storage.remove((await this.signInKeys()).enabled)
     await tellLater('biometrics.alert')
   }

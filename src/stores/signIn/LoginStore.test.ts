@@ -11,6 +11,7 @@ import { publishRoot } from '@/core/root'
 import { storage } from '@/core/storage'
 import type { Store } from '@/core/store'
 import { biometrics } from '@/platform/biometrics'
+import { SENSOR_LOCKED } from '@/platform/biometrics.types'
 import { LoginStore } from '@/stores/signIn/LoginStore'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 
@@ -394,6 +395,16 @@ it('signs in with a fingerprint only under the name that it was registered for',
   await login.handleLoginWithBiometrics()
   expect(sent('loginBio')[0].body).toMatchObject({ username: 'binh', signature: 'signed' })
   expect(login).toMatchObject({ ...entered, isLoginSSo: 1 })
+})
+
+it.each([
+  ['rests after too many tries', SENSOR_LOCKED, 'biometrics.pleaseSignInWithAccountAndPassword'],
+  ['knows nobody', 'BIOMETRIC_ERROR_NONE_ENROLLED', 'biometrics.alert'],
+])('says why a fingerprint can not sign in while the sensor %s', async (_, error, key) => {
+  vi.mocked(biometrics.availability).mockResolvedValue({ available: false, error, hasPasscode: true })
+  await login.inApp()
+  await login.handleLoginWithBiometrics()
+  expect(shown).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: i18n.t(key) }))
 })
 
 it.each(['usernameBiometrics', 'userSSOBiometrics'])('a sign-in keeps only its own user in %s', async (key) => {

@@ -4,6 +4,7 @@ import { LOGIN_SCREENS } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { storage, StorageKeys } from '@/core/storage'
 import { biometrics } from '@/platform/biometrics'
+import { SENSOR_LOCKED } from '@/platform/biometrics.types'
 import { device } from '@/platform/device'
 import { logError } from '@/platform/monitoring'
 import { inform, secondsToSignIn, signIn, warn } from '@/stores/signIn/attempt'
@@ -31,10 +32,14 @@ export const readSensor = async (login: LoginStore) => {
 const notRegistered = ({ biometryType }: LoginStore) =>
   biometryType === 'FaceID' ? 'biometrics.notRegisterFaceId' : 'biometrics.notRegisterTouchId'
 
+/** The sensor doesn't help: too many wrong tries, or a failure of its own. */
+const askForPassword = () => inform('biometrics.pleaseSignInWithAccountAndPassword', 'biometrics.fingerprintAuthFailed')
+
 export const signInWithBiometrics = async (login: LoginStore) => {
   const isStaff = login.currentScreen === LOGIN_SCREENS.LOGIN_SSO
   if (!login.available) {
-    inform('biometrics.alert')
+    if (login.messageLock.includes(SENSOR_LOCKED)) askForPassword()
+    else inform('biometrics.alert')
     return readSensor(login)
   }
   const username = isStaff ? login.staffCode : login.userName
@@ -76,7 +81,7 @@ const tellFailure = async (login: LoginStore, failure: string) => {
     await storage.remove(StorageKeys.IS_ENABLE_BIO)
     await storage.remove(StorageKeys.USER_NAME_BIO)
   } else {
-    inform('biometrics.pleaseSignInWithAccountAndPassword', 'biometrics.fingerprintAuthFailed')
+    askForPassword()
     await readSensor(login)
   }
 }
