@@ -13,6 +13,9 @@ import { syncAccount } from '@/stores/signIn/editionAccount'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/signIn/types'
 
+/** How long a certificate's approval is waited for when the service doesn't say. */
+const APPROVAL_SECONDS = 60
+
 /** All that the next user finds of a session: the edition, whose host is asked first, and what the start has read. */
 const SURVIVORS: (keyof LoginStore)[] = [
   'currentScreen',
@@ -106,7 +109,7 @@ const takeFields = (login: LoginStore, answer: SignInAnswer) =>
     mobileCacheNumberOfContract: answer.mobileCacheNumberOfContract,
     cloudCaMultiSignThreshold: answer.cloudCaMultiSignThreshold,
     releaseVersion: answer.versionApp ?? '',
-    timeWaitSign: answer.timeWaitSign ?? 0,
+    timeWaitSign: answer.timeWaitSign || APPROVAL_SECONDS,
     lastChangePassword: answer.lastChangePassword,
     passwordExpired: answer.passwordExpired === true,
     expiredDateLeft: answer.dayToExpire ?? Infinity,
