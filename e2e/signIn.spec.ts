@@ -49,6 +49,18 @@ test('nobody gets in before their certificate has approved it', async ({ page, s
   expect(new Set(requests.map((body) => (body as { transactionId: string }).transactionId)).size).toBe(2)
 })
 
+test('a certificate without an account approves too, though an answer gets lost meanwhile', async ({
+  page,
+  service,
+}) => {
+  const certificate = { serialNumber: '54042003A7C1', cloudCaProviderName: 'VELUNA', cloudCaUserId: null }
+  await service.next({ path: 'get-certificate', data: [certificate] })
+  await service.next({ path: 'get-result-verify', drop: 0.1 })
+  await signIn(page, 'twostep')
+  await page.getByTestId('send-request').click()
+  await expect(home(page)).toBeVisible()
+})
+
 test('another certificate can approve the sign-in', async ({ page, service }) => {
   await signIn(page, 'twostep')
   await page.getByTestId('change-certificate').click()

@@ -285,16 +285,28 @@ it('shows why the approval was refused, and asks anew with another transaction',
   expect(first.transactionId).not.toBe(second.transactionId)
 })
 
-it.each([
-  ['the request', 'verify-two-factor-internal'],
-  ['the question for its outcome', RESULT],
-])('lets the user ask for the approval anew as soon as %s gets no answer', async (_, path) => {
+it('lets the user ask for the approval anew as soon as the request gets no answer', async () => {
   await secondStep()
-  answers[path] = LOST
-  void login.handleVerifyWithCTS()
-  await vi.advanceTimersByTimeAsync(2000)
+  answers['verify-two-factor-internal'] = LOST
+  await login.handleVerifyWithCTS()
   const messageSignError = i18n.t('common.noInternetConnection')
   expect(login).toMatchObject({ ...pending, signError: true, messageSignError })
+})
+
+it.each([60, undefined])('waits on for the approval when answers get lost, with %s seconds for it', async (seconds) => {
+  await secondStep({ timeWaitSign: seconds })
+  answers[RESULT] = LOST
+  void login.handleVerifyWithCTS()
+  await vi.advanceTimersByTimeAsync(50_000)
+  const messageSignError = i18n.t('common.noInternetConnection')
+  expect(login).toMatchObject({ ...pending, signError: false, messageSignError })
+
+  answers[RESULT] = 'PROCESSING'
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(login).toMatchObject({ ...pending, messageSignError: '' })
+  answers[RESULT] = 'APPROVED'
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(login).toMatchObject(entered)
 })
 
 it.each([

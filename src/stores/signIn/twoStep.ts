@@ -2,7 +2,7 @@ import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { Run } from '@/core/run'
-import { isSessionEnd } from '@/core/session'
+import { isSessionEnd, SessionEnded } from '@/core/session'
 import { showToastError } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { newUuid } from '@/platform/uuid'
@@ -46,8 +46,22 @@ const failed = (error: unknown): Outcome => {
   return { kind: 'refused', message: i18n.t(failureKey(error)) }
 }
 
-const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Approval): Promise<Outcome> => {
-  const { requests } = approval
+/** What has become of the request. The user may be approving when an answer gets lost: the next one tells. */
+const lookUp = async (login: LoginStore, approval: Approval) => {
+  const { facts, requests } = approval
+  try {
+    const reply = await ask(AuthApis.getResultVerifyCTS(facts.transactionId), { requests, isQuiet: true })
+    login.set({ messageSignError: '' })
+    return reply
+  } catch (error) {
+    if (approval.isOver || error instanceof SessionEnded) throw error
+    logError(error, 'Two-step sign-in')
+    login.set({ messageSignError: i18n.t(failureKey(error)) })
+  }
+}
+
+const decisionOf = async (login: LoginStore, approval: Approval): Promise<Outcome> => {
+  const { tenantId, timeWaitSign } = login
   const { transactionId, certificate } = approval.facts
   const body = {
     tenantId,
@@ -57,12 +71,13 @@ const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Appr
     cloudCaUserId: certificate?.cloudCaUserId,
     transactionId,
   }
-  const asked = await ask(AuthApis.verifyLogWithCTS, { body, requests })
+  const asked = await ask(AuthApis.verifyLogWithCTS, { body, requests: approval.requests })
   if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
 
   for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
     if (!(await approval.pause(POLL_EVERY))) break
-    const reply = await ask(AuthApis.getResultVerifyCTS(transactionId), { requests })
+    const reply = await lookUp(login, approval)
+    if (!reply) continue
     if (!reply.success) return { kind: 'refused', message: reply.message }
     if (reply.data !== UNDECIDED) return { kind: 'approved' }
   }
@@ -71,7 +86,8 @@ const decisionOf = async ({ tenantId, timeWaitSign }: LoginStore, approval: Appr
 
 const settle = (login: LoginStore, outcome: Outcome) => {
   if (outcome.kind === 'approved') return void approve(login)
-  if (outcome.kind === 'refused') return login.set({ messageSignError: outcome.message, signError: true })
+  if (outcome.kind === 'refused')
+    return login.set({ messageSignError: outcome.message || i18n.t('common.systemError'), signError: true })
   if (outcome.kind === 'over') return
   login.stopTwoStepCheck()
   showToastError(outcome.message)
