@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { answers, hold, LOST, refused, serve } from '@/core/api/testService'
+import { answers, hold, inTurn, LOST, refused, serve } from '@/core/api/testService'
 import { CONFIGS } from '@/core/config'
 import { DialogService } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
@@ -44,7 +44,7 @@ const sent = (path: string) =>
     .mock.calls.filter(([url]) => new URL(url).pathname.endsWith(path))
     .map(([url, , body]) => ({ host: url.startsWith(CONFIGS.PRODUCT) ? 'internal' : 'contract', body }))
 
-const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn() }
+const list = { setListType: vi.fn(), setClearInputSearch: vi.fn(), resetFilter: vi.fn(), compRefreshWaitSign: vi.fn() }
 const home = { setVerifySubject: vi.fn(), setIsDisableBtn: vi.fn(), setDayToExpire: vi.fn() }
 const forgetUser = vi.fn()
 const endWork = vi.fn()
@@ -261,6 +261,21 @@ it('makes the account of the edition the present one, also after a second step',
   expect(login).toMatchObject({ ...entered, permissions: [4] })
 })
 
+it('lets the user in before a slow service has changed the account, and takes its rights late', async () => {
+  const answer = hold('change-mode')
+  const signingIn = login.handleLogin()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(login.isLoginSuccess).toBe(false)
+  await vi.advanceTimersByTimeAsync(5000)
+  await signingIn
+  expect(login).toMatchObject({ ...entered, permissions: [1] })
+
+  answer({ permissions: [4] })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(login.permissions).toEqual([4])
+  expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
+})
+
 it('asks for the edition after the approval when the user has no default', async () => {
   await secondStep({ userService: { ...an.userService, isDefault: false } })
   answers[RESULT] = 'APPROVED'
@@ -387,6 +402,25 @@ it.each([
   expect(login).toMatchObject({ currentScopeType: 2, loading: false })
   expect(sent('change-mode').at(-1)?.body).toMatchObject({ id: lastAccount })
   expect(shown).toHaveBeenCalledOnce()
+})
+
+it('tells of a lost change of edition at once, and changes back before it tries again', async () => {
+  await login.handleLogin()
+  const asked = () => sent('change-mode').map(({ body }) => (body as { id: string }).id)
+  let answer = () => {}
+  const changedBack = new Promise<void>((resolve) => (answer = resolve))
+  answers['change-mode'] = inTurn(LOST, changedBack, { entType: 1 })
+  await switchTo(1)
+  expect(shown).toHaveBeenCalledOnce()
+  expect(login).toMatchObject({ currentScopeType: 2, loading: false })
+
+  const next = switchTo(1)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(asked()).toEqual(['a2', 'a1', 'a2'])
+  answer()
+  await next
+  expect(asked()).toEqual(['a2', 'a1', 'a2', 'a1'])
+  expect(login).toMatchObject({ currentScopeType: 1, loading: false })
 })
 
 it('signs in with a fingerprint only under the name that it was registered for', async () => {

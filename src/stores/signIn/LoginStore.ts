@@ -75,6 +75,8 @@ export class LoginStore {
   defaultScopeType?: number
   currentScopeType?: number
   userServices: UserService = {}
+  /** The service is asked to make another account the present one. */
+  accountAsked?: Promise<unknown>
   isShowModalSelectVersionLogin = false
   isShowModalSelectVersion = false
 

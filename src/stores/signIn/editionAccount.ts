@@ -10,11 +10,23 @@ type Account = Partial<
   Pick<SignInAnswer, 'entType' | 'permissions' | 'userType' | 'isParent' | 'isLocked' | 'userService'>
 >
 
-/** Makes the user's account in a contract edition the present one; nothing when the user has none there. */
-export const selectAccount = async ({ userServices }: LoginStore, scopeType?: number) => {
-  const account = userServices.userServices?.find((it) => Number(it.scopeType) === scopeType)
+/**
+ * Makes the user's account in a contract edition the present one; nothing when the user has none there. The service
+ * keeps the account that it was asked for last, so a request waits for the one before it, and is lost with it.
+ */
+export const selectAccount = async (login: LoginStore, scopeType: number | undefined, wanted: () => boolean) => {
+  const account = login.userServices.userServices?.find((it) => Number(it.scopeType) === scopeType)
   if (!account) return undefined
-  return ask<Account>(AuthApis.changeMode, { body: { id: account.id, userId: account.userId, isDefault: null } })
+  const body = { id: account.id, userId: account.userId, isDefault: null }
+  const asked = Promise.resolve(login.accountAsked).then(() =>
+    wanted() ? ask<Account>(AuthApis.changeMode, { body }) : undefined,
+  )
+  login.set({ accountAsked: asked })
+  try {
+    return await asked
+  } finally {
+    if (login.accountAsked === asked) login.set({ accountAsked: undefined })
+  }
 }
 
 /** Takes what the service tells about the account, and keeps the rest. */
@@ -35,7 +47,7 @@ export const takeAccount = async (login: LoginStore, account: Account) => {
 export const syncAccount = async (login: LoginStore, wanted: () => boolean) => {
   if (isInternalSession(login)) return
   try {
-    const reply = await selectAccount(login, login.currentScopeType)
+    const reply = await selectAccount(login, login.currentScopeType, wanted)
     if (reply?.success && reply.data && wanted()) await takeAccount(login, reply.data)
   } catch (error) {
     logError(error, 'Account of the edition')

@@ -29,8 +29,8 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
     if (!wanted()) return
     if (needsTicket) return inform(failureKey(error))
     // The service may have changed the account all the same, and would show documents of the other edition.
-    await syncAccount(login, wanted)
-    if (wanted()) refuseEdition()
+    void syncAccount(login, wanted)
+    refuseEdition()
   } finally {
     if (wanted()) login.set({ loading: false })
   }
@@ -64,7 +64,7 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
 
 /** The contract editions share one session, in which the service changes the account. */
 const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
-  const reply = await selectAccount(login, scopeType)
+  const reply = await selectAccount(login, scopeType, wanted)
   if (!wanted()) return
   if (!reply?.success) return afterModal(refuseEdition)
   const account = needed(reply.data)
