@@ -102,6 +102,7 @@ export const en = {
     changeTessaroSuccess: 'Switched to Tessaro',
     tessaroSign: 'Internal document signing',
     noPermissionToAccessVersion: 'You do not have access to this edition',
+    signInToSwitch: 'Please sign out and sign in again to switch editions',
     loginWithSSO: 'Sign in with SSO',
     loginBy: 'Sign in with',
     ssoOrbanix: 'Orbanix SSO',
@@ -155,6 +156,8 @@ export const en = {
     passwordRequirementError: 'The new password does not meet all requirements. Please check it.',
     resetPasswordSuccessMessage: 'Your password has been reset. Please sign in with the new password.',
     resetPasswordSuccessTitle: 'Password reset',
+    unknownResult:
+      'The result is unknown: the new password may already apply. Please try to sign in with it before you reset it again.',
     placeholderUsernameSSO: 'Enter your staff code',
   },
   changePass: {
@@ -179,6 +182,8 @@ export const en = {
     warningPassword2: ' change it to continue',
     saveFirstTime: 'Save new password',
     notify_change_pw_first_time: 'This is your first sign-in. Please change your password to protect your account.',
+    unknownResult:
+      'The result is unknown: the new password may already apply. Please save it again to find out, or try it when you next sign in.',
   },
   tabNavigation: {
     home: 'Home',

@@ -94,6 +94,7 @@ export const es = {
     placeholderUsernameSSO: 'Ingrese su código de empleado',
     tessaroSign: 'Firma interna',
     noPermissionToAccessVersion: 'No tiene permiso para acceder a esta versión',
+    signInToSwitch: 'Cierre la sesión e iníciela de nuevo para cambiar de versión',
     loginWithSSO: 'Iniciar sesión con SSO',
     loginBy: 'Iniciar sesión con',
     ssoOrbanix: 'SSO de Orbanix',
@@ -147,6 +148,8 @@ export const es = {
     passwordRequirementError: 'La nueva contraseña no cumple todos los requisitos. Revísela.',
     resetPasswordSuccessMessage: 'Su contraseña se restableció. Inicie sesión con la nueva contraseña.',
     resetPasswordSuccessTitle: 'Contraseña restablecida',
+    unknownResult:
+      'Se desconoce el resultado: es posible que la nueva contraseña ya sea válida. Intente iniciar sesión con ella antes de restablecerla otra vez.',
   },
   changePass: {
     changePasswordInternal: 'Cambiar contraseña',
@@ -170,6 +173,8 @@ export const es = {
     warningPassword2: ' Cámbiela para continuar',
     saveFirstTime: 'Guardar la nueva contraseña',
     notify_change_pw_first_time: 'Es la primera vez que inicia sesión. Cambie la contraseña para proteger su cuenta.',
+    unknownResult:
+      'Se desconoce el resultado: es posible que la nueva contraseña ya sea válida. Guárdela de nuevo para comprobarlo o pruébela la próxima vez que inicie sesión.',
   },
   tabNavigation: {
     home: 'Inicio',

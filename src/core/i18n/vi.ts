@@ -116,6 +116,7 @@ export const vi = {
     changeTessaroSuccess: 'Chuyển đổi phiên bản Tessaro thành công',
     tessaroSign: 'Trình ký nội bộ',
     noPermissionToAccessVersion: 'Bạn không có quyền truy cập phiên bản này',
+    signInToSwitch: 'Vui lòng đăng xuất rồi đăng nhập lại để chuyển phiên bản',
     loginWithSSO: 'Đăng nhập bằng SSO',
     loginBy: 'Đăng nhập bằng',
     ssoOrbanix: 'SSO Orbanix',
@@ -169,6 +170,8 @@ export const vi = {
     passwordRequirementError: 'Mật khẩu mới chưa đáp ứng đủ các yêu cầu. Vui lòng kiểm tra lại.',
     resetPasswordSuccessMessage: 'Mật khẩu của bạn đã được đặt lại. Vui lòng đăng nhập bằng mật khẩu mới.',
     resetPasswordSuccessTitle: 'Đặt lại mật khẩu thành công',
+    unknownResult:
+      'Chưa rõ kết quả: mật khẩu mới có thể đã có hiệu lực. Vui lòng thử đăng nhập bằng mật khẩu này trước khi đặt lại lần nữa.',
     placeholderUsernameSSO: 'Nhập mã nhân viên',
   },
   changePass: {
@@ -193,6 +196,8 @@ export const vi = {
     warningPassword2: ' thực hiện thay đổi mật khẩu để tiếp tục sử dụng',
     saveFirstTime: 'Lưu mật khẩu mới',
     notify_change_pw_first_time: 'Đây là lần đầu bạn đăng nhập. Vui lòng đổi mật khẩu để bảo vệ tài khoản.',
+    unknownResult:
+      'Chưa rõ kết quả: mật khẩu mới có thể đã có hiệu lực. Vui lòng lưu lại để kiểm tra, hoặc thử mật khẩu này ở lần đăng nhập sau.',
   },
   tabNavigation: {
     home: 'Trang chủ',

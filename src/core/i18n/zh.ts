@@ -92,6 +92,7 @@ export const zh = {
     changeTessaroSuccess: '已切换到 Tessaro 版本',
     tessaroSign: '内部文件签署',
     noPermissionToAccessVersion: '您无权访问此版本',
+    signInToSwitch: '请退出登录后重新登录以切换版本',
     loginWithSSO: '使用 SSO 登录',
     loginBy: '登录方式',
     ssoOrbanix: 'Orbanix SSO',
@@ -144,6 +145,7 @@ export const zh = {
     passwordRequirementError: '新密码未满足全部要求，请检查。',
     resetPasswordSuccessMessage: '您的密码已重置，请使用新密码登录。',
     resetPasswordSuccessTitle: '密码重置成功',
+    unknownResult: '结果未知：新密码可能已生效。再次重置前，请先尝试使用新密码登录。',
     placeholderUsernameSSO: '输入员工编号',
   },
   changePass: {
@@ -168,6 +170,7 @@ export const zh = {
     warningPassword2: '修改密码后继续使用',
     saveFirstTime: '保存新密码',
     notify_change_pw_first_time: '这是您首次登录，请修改密码以保护账号安全。',
+    unknownResult: '结果未知：新密码可能已生效。请再次保存以确认，或在下次登录时先尝试新密码。',
   },
   tabNavigation: {
     home: '首页',

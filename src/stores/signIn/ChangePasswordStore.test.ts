@@ -20,6 +20,7 @@ const NEW = 'Moi12!xyz'
 let store: ChangePasswordStore
 
 const pressOk = async () => vi.mocked(showAlert).mock.lastCall?.[2]?.[0].onPress?.()
+const told = () => vi.mocked(showAlert).mock.lastCall?.[1]
 const type = (current: string, next = NEW, repeated = next) => {
   store.onChangeTextCurrentPass(current)
   store.onChangeTextNewPass(next)
@@ -89,7 +90,7 @@ it.each([
   answers[''] = refusal
   type('Cu12!abc')
   await store.handleChangePassword()
-  expect(vi.mocked(showAlert).mock.lastCall?.[1]).not.toBe(i18n.t('alert.changePWSuccess'))
+  expect(told()).not.toBe(i18n.t('alert.changePWSuccess'))
   await pressOk()
   expect(store).toMatchObject({ newPassword: left, loading: false, navigateSetting: false })
 })
@@ -103,10 +104,10 @@ it.each([
   type('Cu12!abc')
   await store.handleChangePassword()
   if (!isBack) {
-    expect(showAlert).not.toHaveBeenCalled()
+    expect(told()).toBe(i18n.t('changePass.unknownResult'))
     await store.handleChangePassword()
   }
-  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(i18n.t('alert.changePWSuccess'))
+  expect(told()).toBe(i18n.t('alert.changePWSuccess'))
   expect(sent(AuthApis.ChangePassword)).toHaveLength(1)
 })
 

@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx'
 import { Keyboard } from 'react-native'
-import { showMessage } from '@/core/alerts'
-import { ask, ifKnown, submit, tellFailure } from '@/core/api/answers'
-import type { ApiReply } from '@/core/api/client'
+import { needsConnection, showMessage } from '@/core/alerts'
+import { ask, failureText, ifKnown, isUnanswered, submit, tellFailure } from '@/core/api/answers'
+import { type ApiReply, NETWORK_ERROR } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { i18n } from '@/core/i18n'
 import { SessionEnded } from '@/core/session'
@@ -13,8 +13,6 @@ import { changeRules, entryErrors, meetsAll } from '@/stores/signIn/passwordRule
 
 /** Refusals after which the user only corrects what stands in the form. */
 const KEEPS_ENTRY = ['0x00115', '0x00126']
-
-const tell = (message?: string, onRead?: () => void) => showMessage(message || i18n.t('common.systemError'), onRead)
 
 const textOf = (key: string) => key && i18n.t(key)
 
@@ -111,6 +109,7 @@ export class ChangePasswordStore extends EditionStore {
     const { currentPassword, newPassword, confirmPassword } = this
     const reply = await this.send(false, async () =>
       submit(this.edition.apis.ChangePassword, {
+        isQuiet: true,
         body: {
           currentPassword,
           newPassword,
@@ -121,17 +120,17 @@ export class ChangePasswordStore extends EditionStore {
       }),
     )
     if (!reply) return
-    if (!reply.success) return tell(reply.message, KEEPS_ENTRY.includes(reply.code) ? undefined : this.askAnew)
+    if (!reply.success) return showMessage(reply.message, KEEPS_ENTRY.includes(reply.code) ? undefined : this.askAnew)
     this.succeed(reply.data, this.leave)
   }
 
   async handleChangePasswordFirstTime() {
     const { newPassword, confirmPassword } = this
     const reply = await this.send(true, () =>
-      submit(AuthApis.ChangePasswordFirstTime, { body: { newPassword, confirmPassword } }),
+      submit(AuthApis.ChangePasswordFirstTime, { isQuiet: true, body: { newPassword, confirmPassword } }),
     )
     if (!reply) return
-    if (!reply.success) return tell(reply.message)
+    if (!reply.success) return showMessage(reply.message)
     this.succeed(reply.data, () => {
       this.resetChangePassword()
       // The tabs ask for a first password until there is one.
@@ -146,11 +145,13 @@ export class ChangePasswordStore extends EditionStore {
       if (!this.commonPasswords) await this.loadCommonPasswords()
       if (!this.validate(isFirst)) return
       Keyboard.dismiss()
+      if (!(await needsConnection())) return
       const reply = await this.change(request)
       runInAction(() => (this.isRefused = !reply.success))
       return reply
     } catch (error) {
-      await tellFailure(error, 'Change of password')
+      if (isUnanswered(error)) showMessage(failureText(error))
+      else await tellFailure(error, 'Change of password')
     } finally {
       runInAction(() => (this.loading = false))
     }
@@ -165,15 +166,21 @@ export class ChangePasswordStore extends EditionStore {
     } catch (error) {
       if (error instanceof SessionEnded) throw error
       runInAction(() => (this.unanswered = this.newPassword))
-      if (await this.isMade().catch(() => false)) return done
+      if (await this.isMade()) return done
       throw error
     }
   }
 
+  /** Fails with words for the user when nobody can tell. */
   private async isMade() {
     const { newPassword: currentPassword } = this
     if (this.unanswered !== currentPassword) return false
-    return (await ask(this.edition.apis.validatePassword, { body: { currentPassword } })).success
+    try {
+      return (await ask(this.edition.apis.validatePassword, { isQuiet: true, body: { currentPassword } })).success
+    } catch (error) {
+      if (error instanceof SessionEnded) throw error
+      throw new Error(i18n.t('changePass.unknownResult'), { cause: NETWORK_ERROR })
+    }
   }
 
   private succeed(data: Changed | undefined, onRead: () => void) {
@@ -187,7 +194,7 @@ export class ChangePasswordStore extends EditionStore {
       home.setDayToExpire(expiredDateLeft)
       home.setIsDisableBtn(false)
     }
-    tell(i18n.t('alert.changePWSuccess'), onRead)
+    showMessage(i18n.t('alert.changePWSuccess'), onRead)
   }
 
   private askAnew() {

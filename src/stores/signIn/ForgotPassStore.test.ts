@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { answers, inTurn, LOST, refused, requests, sent, serve } from '@/core/api/testService'
 import { LOGIN_SCREENS } from '@/core/constants'
 import { DialogService, type DialogOptions } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { ForgotPassStore } from '@/stores/signIn/ForgotPassStore'
@@ -54,6 +55,9 @@ it('stays where it is when a step is refused, fails, or is answered without a su
   answers[''] = LOST
   expect(await store.handleSendOtp(true)).toBeFalsy()
   expect((await shownDialog()).type).toBe('warning')
+
+  await store.handleResetPassword(entry)
+  expect(await shownDialog()).toMatchObject({ message: i18n.t('forgotPass.unknownResult') })
 
   answers[''] = { success: undefined }
   await store.handleResetPassword(entry)

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx'
-import { ask } from '@/core/api/answers'
+import { needsConnection } from '@/core/alerts'
+import { ask, tellFailure } from '@/core/api/answers'
 import type { ApiReply } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { CodeParams, LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
@@ -109,7 +110,7 @@ export class ForgotPassStore {
   handleResetPassword(entry: { otp: string; newPassword: string; confirmPassword: string }) {
     const { transactionId } = this
     const body = { ...entry, transactionId, username: this.account.username }
-    return this.send(AuthApis.resetPassword, body, () => {
+    const succeed = () => {
       void this.store.loginStore.comp()
       tell({
         type: DialogType.alert,
@@ -120,6 +121,9 @@ export class ForgotPassStore {
           this.resetForgotPassword()
         },
       })
+    }
+    return busy(async () => {
+      if (await needsConnection()) await this.send(AuthApis.resetPassword, body, succeed, 'forgotPass.unknownResult')
     })
   }
 
@@ -127,16 +131,19 @@ export class ForgotPassStore {
     this.store.loginStore.setCurrentScreen(screen)
   }
 
-  /** Sends one step of the recovery. A refusal is shown and changes nothing. */
-  private async send<T>(url: string, body: object, onSuccess: (data?: T) => void) {
+  /**
+   * Sends one step of the recovery. A refusal is shown and changes nothing. `unknownKey` is the text for a step that may
+   * have been done without an answer.
+   */
+  private async send<T>(url: string, body: object, onSuccess: (data?: T) => void, unknownKey?: string) {
     try {
-      const reply: ApiReply<T> = await busy(() => ask(url, { body }))
+      const reply: ApiReply<T> = await busy(() => ask(url, { body, isQuiet: !!unknownKey }))
       if (reply.success) runInAction(() => onSuccess(reply.data))
       else warn(reply.message)
       return reply.success
     } catch (error) {
       logError(error, 'Password recovery')
-      warn(i18n.t('common.systemError'))
+      warn(i18n.t(unknownKey ?? 'common.systemError'))
       return false
     }
   }
@@ -161,7 +168,7 @@ export class ForgotPassStore {
         this.navigationLogin = true
       })
     } catch (error) {
-      logError(error, 'Password recovery')
+      await tellFailure(error, 'Password recovery')
     } finally {
       runInAction(() => (this.loading = false))
     }
