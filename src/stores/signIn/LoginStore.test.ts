@@ -378,6 +378,19 @@ it('spends the code for another host only once when a switch is tapped twice', a
   expect(replace).toHaveBeenCalledOnce()
 })
 
+it.each([
+  ['is refused', 'next', [refused('Không')], 'noPermissionToAccessVersion'],
+  ['was lost, and has used up its code', 'next', [LOST, refused('Không')], 'signInToSwitch'],
+  ['has no code', undefined, [LOST], 'signInToSwitch'],
+])('says what to do when a change to another host %s', async (_, authCode, replies, key) => {
+  answers['verify-ticket'] = inTurn({ ...an, authCode }, ...replies)
+  await login.handleLogin()
+  for (let i = 0; i < replies.length; i++) await switchTo(3)
+  await vi.advanceTimersByTimeAsync(500)
+  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ message: i18n.t(`loginScreen.${key}`) }))
+  expect(login).toMatchObject({ currentScopeType: 2, loading: false })
+})
+
 it('changes the account between the contract editions, with its permissions', async () => {
   await login.handleLogin()
   answers['change-mode'] = { entType: 1, permissions: [1, 2], userService: an.userService }

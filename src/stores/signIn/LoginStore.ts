@@ -71,6 +71,8 @@ export class LoginStore {
 
   // The editions
   authCode = ''
+  /** The last one that was sent for a change of edition. It works once, also when no answer came. */
+  usedCode = ''
   scopeTypes: number[] = []
   defaultScopeType?: number
   currentScopeType?: number

@@ -45,12 +45,18 @@ const open = (login: LoginStore, scopeType: number, toastAfter: number, first?: 
   setTimeout(() => showToastSuccess(i18n.t(MESSAGE_CHANGE_SCOPE_SUCCESS[scopeType]), false), toastAfter)
 }
 
+/** Without a code that still works, only a sign-in leads to another host. */
+const askToSignIn = () => inform('loginScreen.signInToSwitch', 'alert.alert')
+
 /** The internal edition has a host of its own. Its first screens ask with the new token, so that is stored first. */
 const byTicket = async (login: LoginStore, scopeType: number, wanted: () => boolean) => {
-  if (!login.authCode) return
+  const { authCode } = login
+  if (!authCode) return afterModal(askToSignIn)
+  const isUsed = authCode === login.usedCode
+  login.set({ usedCode: authCode })
   const reply = await exchangeTicket(login, scopeType)
   if (!wanted()) return
-  if (!reply.success) return afterModal(refuseEdition)
+  if (!reply.success) return afterModal(isUsed ? askToSignIn : refuseEdition)
   const answer = needed(reply.data)
   await takeEdition(login, scopeType, answer.authCode)
   await takeSession(login, answer)
