@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { AuthApis, AuthApisInternal } from '@/core/api/endpoints'
-import { answers, refused, serve } from '@/core/api/testService'
+import { answers, LOST, refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { credentialHelperInstant } from '@/stores/signIn/credentials'
@@ -115,4 +115,18 @@ it('a refused link is told and taken back at the provider; a refused removal cha
   await store.unlinkAccount()
   expect(toasts.current).toMatchObject({ type: 'error', text2: expect.stringContaining('hủy kết nối Google') })
   expect(revokeCredential).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['a link', AuthApis.linkAccount, '[{"type":"GOOGLE","email":"g@b"}]', 'g@b'],
+  ['a removal', AuthApis.unLinkCredentialAccount('GOOGLE'), '[]', ''],
+])('%s that got no answer shows in the list when it was made', async (_, url, kept, email) => {
+  const store = root.linkAccountStore
+  store.setCurrentCredential('GOOGLE', 'Google')
+  answers[url] = LOST
+  answers[AuthApis.getInfoLinked] = kept
+  getAccessToken.mockResolvedValue('token')
+  await (email ? store.linkCredential() : store.unlinkAccount())
+  await vi.waitFor(() => expect(store.isRefresh).toBe(false))
+  expect(store.linkedAccountInfoList.map((it) => it.email)).toEqual(['', email])
 })

@@ -7,6 +7,7 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { nullAsNothing } from '@/core/nulls'
 import { Icons } from '@/core/pictures'
+import { SessionEnded } from '@/core/session'
 import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { EditionStore } from '@/stores/shared/EditionStore'
@@ -112,13 +113,14 @@ export class LinkAccountStore extends EditionStore {
     }
   }
 
-  /** Runs a change under the busy overlay; without an answer nothing changes. */
+  /** Runs a change under the busy overlay. Without an answer it may have been made all the same: the rows tell. */
   private async busily(change: () => Promise<void>) {
     this.isLoading = true
     try {
       await change()
     } catch (error) {
       await tellFailure(error, 'linked accounts')
+      if (!(error instanceof SessionEnded)) void this.getInfoLinked(true)
     } finally {
       runInAction(() => (this.isLoading = false))
     }

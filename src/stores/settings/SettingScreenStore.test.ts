@@ -57,12 +57,12 @@ it("links a Google account by Google's own token, and unlinks it", async () => {
 
 it.each([
   ['refused', REFUSED, 'kept@minhan.example'],
-  ['not answered', LOST, ''],
+  ['not answered', LOST, 'kept@minhan.example'],
 ])('a link that is %s is taken back at Google', async (_, answer, email) => {
   vi.mocked(signInWithGoogle).mockResolvedValue({ idToken: 'google', email: 'an@minhan.example' })
   answers[AuthApis.linkGoogleAccount] = answer
   answers[AuthApis.getEmail] = 'kept@minhan.example'
   await settings.linkGoogleAccount()
-  expect(settings).toMatchObject({ emailLinked: email, isLoading: false })
+  await vi.waitFor(() => expect(settings).toMatchObject({ emailLinked: email, isLoading: false }))
   expect(signOutOfGoogle).toHaveBeenCalledOnce()
 })

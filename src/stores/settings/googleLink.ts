@@ -7,13 +7,24 @@ import type { SettingScreenStore } from '@/stores/settings/SettingScreenStore'
 
 const tellSuccess = (key: string) => showToastSuccess(i18n.t(key, { type: i18n.t('loginScreen.google') }), false)
 
+/** Without an answer the change may have been made all the same: the service tells which account is linked. */
+const change = (settings: SettingScreenStore, work: () => Promise<unknown>) =>
+  settings.busily(async () => {
+    try {
+      await work()
+    } catch (error) {
+      void settings.getEmailLinked()
+      throw error
+    }
+  })
+
 /** Lets the user choose a Google account. The service takes Google's own token here. */
 export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boolean) => {
   const clientId = settings.store.loginStore.dataParamKeyGG?.value
   if (!clientId) return showToastError(i18n.t('common.systemAlert'))
   const account = await signInWithGoogle(clientId)
   if (!account || !wanted()) return
-  await settings.busily(async () => {
+  await change(settings, async () => {
     let isLinked = false
     try {
       const reply = await submit(AuthApis.linkGoogleAccount, { body: { tokenGoogle: account.idToken } })
@@ -31,7 +42,7 @@ export const linkGoogle = async (settings: SettingScreenStore, wanted: () => boo
 }
 
 export const unlinkGoogle = (settings: SettingScreenStore) =>
-  settings.busily(async () => {
+  change(settings, async () => {
     const reply = await ask(AuthApis.unLinkGoogleAccount)
     if (!reply.success) return showToastError('Có lỗi xảy ra khi hủy kết nối với Google!', false)
     settings.setEmailLinked('')
