@@ -50,7 +50,7 @@ export const SettingsPage = observer(({ enterpriseName, children }: Props) => {
         changeModalSelectVersion={loginStore.setIsShowModalSelectVersion}
         isSelectAgainVersion
       />
-      {(settings.isLoading || loginStore.loading) && <LoadingView />}
+      {settings.isLoading && <LoadingView />}
     </View>
   )
 })

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { answers, hold, inTurn, LOST, refused, serve } from '@/core/api/testService'
 import { CONFIGS } from '@/core/config'
-import { DialogService } from '@/core/dialogs'
+import { DialogService, globalLoading } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { replace } from '@/core/navigationRef'
 import { observableStore } from '@/core/observableStore'
@@ -422,18 +422,20 @@ it('tells of a lost change of edition at once, and changes back before it tries 
   const asked = () => sent('change-mode').map(({ body }) => (body as { id: string }).id)
   let answer = () => {}
   const changedBack = new Promise<void>((resolve) => (answer = resolve))
-  answers['change-mode'] = inTurn(LOST, changedBack, { entType: 1 })
+  answers['change-mode'] = inTurn(LOST, changedBack, null)
   await switchTo(1)
   expect(shown).toHaveBeenCalledOnce()
-  expect(login).toMatchObject({ currentScopeType: 2, loading: false })
+  expect(login.currentScopeType).toBe(2)
+  expect(globalLoading.isShown).toBe(false)
 
   const next = switchTo(1)
   await vi.advanceTimersByTimeAsync(1000)
   expect(asked()).toEqual(['a2', 'a1', 'a2'])
+  expect(globalLoading.isShown).toBe(true)
   answer()
   await next
   expect(asked()).toEqual(['a2', 'a1', 'a2', 'a1'])
-  expect(login).toMatchObject({ currentScopeType: 1, loading: false })
+  expect(login.currentScopeType).toBe(1)
 })
 
 it('signs in with a fingerprint only under the name that it was registered for', async () => {

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx'
 import type { ApiReply } from '@/core/api/client'
 import { LOGIN_SCREENS, type LoginScreen } from '@/core/constants'
+import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import type { Navigation } from '@/core/navigationRef'
@@ -184,9 +185,9 @@ export class LoginStore {
     return chooseEdition(this, scopeType, isSelectAgainVersion, remember)
   }
 
-  /** Moves a signed-in user to another edition. */
+  /** Moves a signed-in user to another edition. Nothing of the present one may be begun meanwhile. */
   changeMode(scopeType: number) {
-    return switchEdition(this, scopeType)
+    return busy(() => switchEdition(this, scopeType))
   }
 
   /** Asks the user's certificate to approve the sign-in. */

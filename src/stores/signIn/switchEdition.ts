@@ -18,7 +18,7 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
   if (scopeType === login.currentScopeType) return
   if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
   const wanted = login.attempts.begin()
-  login.set({ loading: true, isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
+  login.set({ isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
   await afterDialog(300)
   if (!wanted()) return
   const needsTicket = AVAILABLE_SCOPE_TYPES[login.currentScopeType ?? 0]?.includes(scopeType)
@@ -31,8 +31,6 @@ export const switchEdition = async (login: LoginStore, scopeType: number) => {
     // The service may have changed the account all the same, and would show documents of the other edition.
     void syncAccount(login, wanted)
     refuseEdition()
-  } finally {
-    if (wanted()) login.set({ loading: false })
   }
 }
 
@@ -73,8 +71,9 @@ const byMode = async (login: LoginStore, scopeType: number, wanted: () => boolea
   const reply = await selectAccount(login, scopeType, wanted)
   if (!wanted()) return
   if (!reply?.success) return afterModal(refuseEdition)
-  const account = needed(reply.data)
-  login.set({ currentScopeType: scopeType, enterpriseType: account.entType, enterpriseIdType: account.entType })
+  const account = reply.data ?? {}
+  const { entType: enterpriseType = scopeType, entType: enterpriseIdType = login.enterpriseIdType } = account
+  login.set({ currentScopeType: scopeType, enterpriseType, enterpriseIdType })
   login.setClearInfo()
   await takeAccount(login, account)
   open(login, scopeType, 500)

@@ -1,7 +1,7 @@
 import { ask, needed } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { SCOPE_TYPES } from '@/core/constants'
-import { afterDialog } from '@/core/dialogs'
+import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
 import { showToastSuccess } from '@/core/toasts'
 import { device } from '@/platform/device'
@@ -116,12 +116,11 @@ const rememberEdition = (login: LoginStore, scopeType: number) => {
 export const chooseEdition = async (login: LoginStore, scopeType: number, isForLater: boolean, remember: boolean) => {
   login.set({ isShowModalSelectVersion: false, isShowModalSelectVersionLogin: false })
   if (!login.scopeTypes.includes(scopeType)) return afterModal(refuseEdition)
-  if (isForLater) return saveDefaultEdition(login, scopeType)
+  if (isForLater) return busy(() => saveDefaultEdition(login, scopeType))
   await signIn(login, (wanted) => enterEdition(login, scopeType, wanted, remember))
 }
 
 const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
-  login.set({ loading: true })
   await afterDialog(300)
   try {
     const reply = await ask(apisOf(login.currentScopeType).setDefaultScope, { body: { scopeType } })
@@ -131,7 +130,5 @@ const saveDefaultEdition = async (login: LoginStore, scopeType: number) => {
   } catch (error) {
     logError(error, 'Default edition')
     refuseEdition()
-  } finally {
-    login.set({ loading: false })
   }
 }
