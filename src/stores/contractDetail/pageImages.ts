@@ -30,7 +30,7 @@ export const openDigitisedFile = async (detail: Detail, fileId: Id, index: numbe
     const reply = await ask<{ type?: number; totalPage?: number }>(detail.edition.apis.checkPdfDigital(fileId))
     if (!wanted()) return
     if (!reply.success) {
-      detail.set({ textErrorFilePdf: reply.message })
+      detail.set({ textErrorFilePdf: reply.message || detail.edition.text('common.systemError') })
       detail.siblings.viewFile.setPageNumber(0)
       return
     }

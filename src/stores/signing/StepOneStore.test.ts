@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { showMessage } from '@/core/alerts'
 import { answers, refused, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
+import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 
@@ -51,6 +52,12 @@ it.each([
   const { stepOneStore } = root
   expect([taken?.typeCertificate, stepOneStore.isCertificateDefault]).toEqual([isTaken ? SIM_CA : undefined, isTaken])
   expect(stepOneStore.typeCertificate).toBe(isTaken ? SIM_CA : CLOUD_CA)
+})
+
+it('tells that the rules were refused, also when the service does not say why', async () => {
+  answers.getServiceType = { success: false }
+  await load()
+  expect(showMessage).toHaveBeenCalledExactlyOnceWith(i18n.t('common.systemError'))
 })
 
 it('opens the choice with the default EasyCA certificate when its PIN is not kept', async () => {
