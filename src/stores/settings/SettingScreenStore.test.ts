@@ -2,6 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { answers, LOST, refused, requests, sent, serve } from '@/core/api/testService'
 import { AuthApis } from '@/core/api/endpoints'
+import { storage, StorageKeys } from '@/core/storage'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { signInWithGoogle, signOutOfGoogle } from '@/platform/socialSignIn'
@@ -36,6 +37,21 @@ it('the busy overlay ends for a user who never turned biometric sign-in on', asy
   await settings.comp()
   expect(settings).toMatchObject({ isLoading: false, isEnableBiometric: false })
   expect(requests()).toEqual([])
+})
+
+it.each([
+  ['is off when the service has forgotten it', false, false],
+  ['is on when the service knows it', true, true],
+  ['is on when nobody can tell', LOST, true],
+])('turned off without an answer, biometric sign-in %s', async (_, registered, isOn) => {
+  await storage.save(StorageKeys.USER_NAME_BIO, 'an')
+  settings.setIsEnableBiometric(true)
+  answers[AuthApis.createDeleteBiometrics] = LOST
+  answers[AuthApis.checkIsEnableBiometrics] = registered
+  await settings.onChangeBiometrics()
+  expect(settings).toMatchObject({ isEnableBiometric: isOn, isLoading: false })
+  expect(await storage.load(StorageKeys.USER_NAME_BIO)).toBe(isOn ? 'an' : null)
+  expect(toasts.current?.type).toBe(isOn ? 'error' : undefined)
 })
 
 it("links a Google account by Google's own token, and unlinks it", async () => {

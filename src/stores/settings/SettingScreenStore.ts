@@ -80,18 +80,18 @@ export class SettingScreenStore extends EditionStore {
     }
   }
 
+  /** Whether the service knows a finger or face of the user on this phone; nothing when that can't be read. */
+  private isRegistered() {
+    const body = { deviceId: device.uniqueId, username: this.username }
+    return ifKnown(ask<boolean>(this.edition.apis.checkIsEnableBiometrics, { body }))
+  }
+
   checkIsEnableBiometrics() {
     const wanted = this.session.join()
     return this.busily(async () => {
-      let isOn = false
-      try {
-        if (!(await storage.load((await this.signInKeys()).enabled))) return
-        const body = { deviceId: device.uniqueId, username: this.username }
-        const reply = await ask<boolean>(this.edition.apis.checkIsEnableBiometrics, { body })
-        isOn = reply.success && reply.data === true
-      } finally {
-        if (wanted()) this.setIsEnableBiometric(isOn)
-      }
+      const isKept = !!(await storage.load((await this.signInKeys()).enabled))
+      const isOn = isKept && (await this.isRegistered()) === true
+      if (wanted()) this.setIsEnableBiometric(isOn)
     })
   }
 
@@ -157,8 +157,13 @@ export class SettingScreenStore extends EditionStore {
   private turnBiometricsOff() {
     return this.busily(async () => {
       const body = { deviceId: device.uniqueId, username: this.username, type: 0 }
-      const reply = await submit(this.edition.apis.createDeleteBiometrics, { body })
-      if (!reply.success) return showToastError(reply.message)
+      try {
+        const reply = await submit(this.edition.apis.createDeleteBiometrics, { body })
+        if (!reply.success) return showToastError(reply.message)
+      } catch (error) {
+        // It may have been done all the same.
+        if ((await this.isRegistered()) !== false) throw error
+      }
       this.setIsEnableBiometric(false)
       await storage.remove((await this.signInKeys()).enabled)
       await storage.save(StorageKeys.IS_ENABLE_BIO, false)
