@@ -137,10 +137,14 @@ it('sends no password that needs a captcha, though the refusals of earlier runs 
   expect(login.isLoginSuccess).toBe(true)
 })
 
-it('says that no answer came, and lets the user try again', async () => {
-  answers['request-ticket'] = LOST
+it.each([
+  ['no answer', LOST, 'common.noInternetConnection'],
+  ['an empty answer', null, 'common.systemError'],
+  ['an answer without a code', { scopeTypes: [1] }, 'common.systemError'],
+])('tells of %s, and lets the user try again', async (_, answer, key) => {
+  answers['request-ticket'] = answer
   await login.handleLogin()
-  expect(shown).toHaveBeenCalledWith(expect.objectContaining({ message: i18n.t('common.noInternetConnection') }))
+  expect(shown).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: i18n.t(key) }))
   expect(login.loading).toBe(false)
 })
 

@@ -9,6 +9,7 @@ import { logError, logLine } from '@/platform/monitoring'
 import {
   afterModal,
   apisOf,
+  inform,
   refuseEdition,
   secondsToSignIn,
   sessionApis,
@@ -85,7 +86,7 @@ export const takeEdition = async (login: LoginStore, scopeType: number, authCode
 }
 
 const enterEdition = async (login: LoginStore, scopeType: number, wanted: () => boolean, remember = false) => {
-  if (!login.authCode) return
+  if (!login.authCode) return inform('common.systemError')
   const reply = await exchangeTicket(login, scopeType)
   if (!wanted()) return
   if (!reply.success) return afterModal(() => warn(reply.message))
