@@ -41,6 +41,12 @@ it.each(['view-document/7?goFrom=waitConfirm', 'v/aB'])('opens the document of %
   expect(RootNavigation.globalNavigate).toHaveBeenCalledWith('DetailContract')
 })
 
+it('opens nothing for a short link that leads nowhere', async () => {
+  serve({ '': null })
+  await followLink(`${portal}/v/aB`)
+  expect(openWhenFree).not.toHaveBeenCalled()
+})
+
 it('opens a document in the edition that the user works in', async () => {
   await followLink(`${portal}/view-document/8`)
   loginStore.currentScopeType = SCOPE_TYPES.TESSARO

@@ -37,7 +37,7 @@ const follow = async (link: Link) => {
   if (link.kind === 'document') return openDocument(link.model)
   if (link.kind === 'shortDocument') {
     const reply = await ask<string>(AuthApis.getFullSignUrl, { body: { shortLink: link.code } })
-    if (reply.success) openDocument(documentOf(decodeURIComponent(reply.data ?? '')))
+    if (reply.success && reply.data) openDocument(documentOf(decodeURIComponent(reply.data)))
     return
   }
   const { portal, enterprise, tenant } = link
