@@ -421,6 +421,17 @@ it.each([
   expect(shown).toHaveBeenCalledOnce()
 })
 
+it('comes back from the internal edition with the account of the chosen one, before its first screens ask', async () => {
+  answers['request-ticket'] = { ...ticket, defaultScopeType: 3 }
+  await login.handleLogin()
+  answers['change-mode'] = { permissions: [4] }
+  let permissions: number[] = []
+  vi.mocked(replace).mockImplementationOnce(() => void ({ permissions } = login))
+  await switchTo(1)
+  expect(sent('change-mode')).toMatchObject([{ body: { id: 'a1' } }])
+  expect(permissions).toEqual([4])
+})
+
 it('tells of a lost change of edition at once, and changes back before it tries again', async () => {
   await login.handleLogin()
   const asked = () => sent('change-mode').map(({ body }) => (body as { id: string }).id)

@@ -1,10 +1,13 @@
 import { ask } from '@/core/api/answers'
 import { AuthApis } from '@/core/api/endpoints'
 import { storage, StorageKeys } from '@/core/storage'
+import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import { isInternalSession } from '@/stores/signIn/attempt'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/signIn/types'
+
+const PATIENCE = 10_000
 
 type Account = Partial<
   Pick<SignInAnswer, 'entType' | 'permissions' | 'userType' | 'isParent' | 'isLocked' | 'userService'>
@@ -52,4 +55,15 @@ export const syncAccount = async (login: LoginStore, wanted: () => boolean) => {
   } catch (error) {
     logError(error, 'Account of the edition')
   }
+}
+
+/** The same before the first screens read what belongs to the account. A slow service doesn't keep them waiting. */
+export const awaitAccount = async (login: LoginStore, wanted: () => boolean) => {
+  const account = syncAccount(login, wanted)
+  const isLate = await Promise.race([account.then(() => false), wait(PATIENCE).then(() => true)])
+  if (!isLate) return
+  // By then a list may have been read for the account of another edition.
+  void account.then(() => {
+    if (wanted()) void login.store.listContractStore.compRefreshWaitSign()
+  })
 }

@@ -4,21 +4,17 @@ import { ListContractType } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
 import { restoreFirstValues } from '@/core/observableStore'
 import { storage, StorageKeys } from '@/core/storage'
-import { wait } from '@/core/wait'
 import { logError } from '@/platform/monitoring'
 import type { PushData } from '@/platform/push.types'
 import { LocalNotificationService } from '@/stores/shared/localNotifications'
 import { FCMService } from '@/stores/shared/pushMessages'
 import { DEFAULT_SECONDS, isInternalSession, sessionApis } from '@/stores/signIn/attempt'
-import { syncAccount } from '@/stores/signIn/editionAccount'
+import { awaitAccount } from '@/stores/signIn/editionAccount'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import type { SignInAnswer } from '@/stores/signIn/types'
 
 /** How long a certificate's approval is waited for when the service doesn't say. */
 const APPROVAL_SECONDS = 60
-
-/** How long the sign-in waits for the account of its edition, which can also come later. */
-const ACCOUNT_SECONDS = 10
 
 /** All that the next user finds of a session: the edition, whose host is asked first, and what the start has read. */
 const SURVIVORS: (keyof LoginStore)[] = [
@@ -173,13 +169,6 @@ export const receiveMessages = async (login: LoginStore) => {
 export const letIn = async (login: LoginStore, wanted: () => boolean) => {
   login.setClearInfo()
   void receiveMessages(login)
-  const account = syncAccount(login, wanted)
-  const isLate = await Promise.race([account.then(() => false), wait(ACCOUNT_SECONDS * 1000).then(() => true)])
-  if (!wanted()) return
-  login.set({ isLoginSuccess: true })
-  if (!isLate) return
-  // The first list may have been read for the account of another edition.
-  void account.then(() => {
-    if (wanted()) void login.store.listContractStore.compRefreshWaitSign()
-  })
+  await awaitAccount(login, wanted)
+  if (wanted()) login.set({ isLoginSuccess: true })
 }

@@ -7,7 +7,7 @@ import { closeDialogs } from '@/core/session'
 import { showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { afterModal, failureKey, inform, refuseEdition } from '@/stores/signIn/attempt'
-import { selectAccount, syncAccount, takeAccount } from '@/stores/signIn/editionAccount'
+import { awaitAccount, selectAccount, syncAccount, takeAccount } from '@/stores/signIn/editionAccount'
 import { firstScreenOf } from '@/stores/signIn/firstScreen'
 import type { LoginStore } from '@/stores/signIn/LoginStore'
 import { receiveMessages, resetContractList, takeSession } from '@/stores/signIn/session'
@@ -58,12 +58,12 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
   const answer = needed(reply.data)
   await takeEdition(login, scopeType, answer.authCode)
   await takeSession(login, answer)
+  await awaitAccount(login, wanted)
   if (!wanted()) return
   // The account of this edition can have duties that the last one had not.
   const { isVerified } = firstScreenOf(login)
   open(login, scopeType, 1000, isVerified ? undefined : { screen: 'VerifySubject' })
   void receiveMessages(login)
-  void syncAccount(login, wanted)
 }
 
 /** The contract editions share one session, in which the service changes the account. */
