@@ -54,7 +54,7 @@ const shown = vi.spyOn(DialogService, 'show')
 let login: LoginStore
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] })
   localStorage.clear()
   i18n.locale = 'vi'
   serve({ 'request-ticket': ticket, 'verify-ticket': an, 'get-certificate': [certificate], 'login-by-sso': an })

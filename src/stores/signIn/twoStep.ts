@@ -74,7 +74,8 @@ const decisionOf = async (login: LoginStore, approval: Approval): Promise<Outcom
   const asked = await ask(AuthApis.verifyLogWithCTS, { body, requests: approval.requests })
   if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
 
-  for (let waited = 0; waited <= (timeWaitSign + 1) * 1000; waited += POLL_EVERY) {
+  const end = Date.now() + (timeWaitSign + 1) * 1000
+  while (Date.now() <= end) {
     if (!(await approval.pause(POLL_EVERY))) break
     const reply = await lookUp(login, approval)
     if (!reply) continue
