@@ -23,7 +23,7 @@ export default defineConfig({
     // Only a test that hangs takes so long, on a busy machine too.
     testTimeout: 120_000,
     hookTimeout: 120_000,
-    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', '{sandbox,scripts}/**/*.test.ts'],
     // These import react-native and files by platform, which only the resolution above understands.
     server: { deps: { inline: [/@react-navigation/, /node_modules\/expo/, /node_modules\/react-native-/] } },
   },
