@@ -57,7 +57,7 @@ const answers = (address: string) =>
     () => false,
   )
 
-const startService = async (port: number) => {
+export const startService = async (port: number) => {
   const address = `http://127.0.0.1:${port}`
   // One that a run which was broken off has left would answer in place of this one.
   if (await answers(address)) throw new Error(`Another service runs on ${address}`)

@@ -14,16 +14,17 @@ import { control, PHONE, signIn, withApp } from './browser.mjs'
 
 const RUNS = 7
 const EMPTY_PAGE = 'dist-empty'
-const port = Number(process.env.PORT ?? 8320)
+/** Only what hangs takes so long. */
+const LONGEST = 180_000
 
-function serveEmptyPage() {
+function serveEmptyPage(port: number) {
   execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', path.resolve(EMPTY_PAGE)], {
     cwd: 'scripts/empty-page',
     env: { ...process.env, EXPO_OFFLINE: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
   })
   const host = new Hono().use(compress()).use(serveStatic({ root: EMPTY_PAGE }))
-  return serve({ fetch: host.fetch, port: port + 10 })
+  return serve({ fetch: host.fetch, port })
 }
 
 /** Milliseconds to the first picture and to what the page is opened for; kilobytes of script sent until `end`. */
@@ -83,16 +84,16 @@ async function measureScrolling(browser: Browser, address: string) {
   }, dataRow.length)
   const plain = await lateFrames(page, '#plain')
   await page.close()
-  return { Parvela: own, 'plain list': plain }
+  return { 'late frames while 2,000 contracts scroll': { Parvela: own, 'plain list': plain } }
 }
 
-await withApp(port, async ({ browser, address }) => {
-  const emptyPage = serveEmptyPage()
+async function measureStart(browser: Browser, address: string, port: number) {
+  const emptyPage = serveEmptyPage(port)
   const app: number[][] = []
   const empty: number[][] = []
   for (let run = 0; run < RUNS; run++) {
     app.push(await measure(browser, address, '[data-testid=splash]', '[data-testid=username]'))
-    empty.push(await measure(browser, `http://127.0.0.1:${port + 10}`, 'text=Parvela', 'text=Parvela'))
+    empty.push(await measure(browser, `http://127.0.0.1:${port}`, 'text=Parvela', 'text=Parvela'))
   }
   emptyPage.close()
   fs.rmSync(EMPTY_PAGE, { recursive: true })
@@ -102,10 +103,17 @@ await withApp(port, async ({ browser, address }) => {
     const [own, other] = [app, empty].map((runs) => median(runs.map((run) => run[at])))
     return [row, { Parvela: Math.round(own), 'empty page': Math.round(other), ratio: +(own / other).toFixed(2) }]
   })
-  console.table(Object.fromEntries(table))
-  console.table({ 'late frames while 2,000 contracts scroll': await measureScrolling(browser, address) })
-  console.table({ 'a page of a 12-page file drawn, ms': await measureDocument(browser, address, port + 10) })
-  console.table({ 'late frames while a signature is dragged over it': await measureDragging(browser, address) })
-  console.table(await measureTyping(browser, address))
-  console.table({ 'a contract signed, ms': await measureSigning(browser, address) })
+  return Object.fromEntries(table)
+}
+
+const MEASUREMENTS = [measureStart, measureScrolling, measureDocument, measureDragging, measureTyping, measureSigning]
+const port = Number(process.env.PORT ?? 8320)
+
+await withApp(port, async ({ browser, address }) => {
+  for (const measurement of MEASUREMENTS) {
+    const hangs = new Promise<never>((_, fail) => {
+      setTimeout(() => fail(new Error(`${measurement.name} doesn't come to an end`)), LONGEST).unref()
+    })
+    console.table(await Promise.race([measurement(browser, address, port + 10), hangs]))
+  }
 })

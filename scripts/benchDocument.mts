@@ -83,5 +83,11 @@ export async function measureDocument(browser: Browser, address: string, port: n
   server.close()
   await Promise.all([app.close(), bare.close()])
   const [own, other] = [0, 1].map((at) => median(times.slice(1).map((run) => run[at])))
-  return { Parvela: Math.round(own), 'bare pdf.js': Math.round(other), ratio: +(own / other).toFixed(2) }
+  return {
+    'a page of a 12-page file drawn, ms': {
+      Parvela: Math.round(own),
+      'bare pdf.js': Math.round(other),
+      ratio: +(own / other).toFixed(2),
+    },
+  }
 }

@@ -59,7 +59,7 @@ export async function measureDragging(browser: Browser, address: string) {
   }
   await page.close()
   const [own, other] = [0, 1].map((at) => median(times.map((run) => run[at])))
-  return { Parvela: own, 'bare page': other }
+  return { 'late frames while a signature is dragged over a 12-page file': { Parvela: own, 'bare page': other } }
 }
 
 /** What the app itself takes of a signature, in milliseconds, with a service that answers at once. */
@@ -67,6 +67,7 @@ export async function measureSigning(browser: Browser, address: string) {
   const page = await browser.newPage(PHONE)
   await control(address, 'next', { path: '/SIM_CA', times: 99, data: [METHOD] })
   const userId = await signIn(page, address, 'contract')
+  const sign = page.getByTestId('placement-actions').getByTestId('stepThree.sign')
   const times: [toRequest: number, toToast: number][] = []
   for (const contractId of ONE_PAGE_CONTRACTS) {
     const box = await openPlacement(page, address, userId, contractId)
@@ -76,7 +77,7 @@ export async function measureSigning(browser: Browser, address: string) {
     await page.mouse.up()
     await control(address, 'next', { path: 'sign-transaction-result', data: { status: 'DONE', list: [] } })
     times.push(
-      await page.evaluate(async () => {
+      await sign.evaluate(async (button: HTMLElement) => {
         const { fetch } = window
         let sent = 0
         let answered = 0
@@ -88,7 +89,7 @@ export async function measureSigning(browser: Browser, address: string) {
           return reply
         }
         const tapped = performance.now()
-        document.querySelector<HTMLElement>('[data-testid=placement-actions] [data-testid="shortenFunc.sign"]')?.click()
+        button.click()
         while (!document.querySelector('[data-testid=toast-success]')) await new Promise((show) => setTimeout(show, 1))
         window.fetch = fetch
         return [sent - tapped, performance.now() - answered]
@@ -98,5 +99,7 @@ export async function measureSigning(browser: Browser, address: string) {
   }
   await page.close()
   const [toRequest, toToast] = [0, 1].map((at) => Math.round(median(times.map((run) => run[at]))))
-  return { 'from the tap to the request': toRequest, 'from the last answer to the toast': toToast }
+  return {
+    'a contract signed, ms': { 'from the tap to the request': toRequest, 'from the last answer to the toast': toToast },
+  }
 }

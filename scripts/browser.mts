@@ -1,5 +1,5 @@
-import { spawn } from 'node:child_process'
 import { chromium, type Page } from '@playwright/test'
+import { startService } from '../e2e/app'
 import { buildIfChanged } from './build.mjs'
 import { findBrowser, installPackages } from './install.mjs'
 
@@ -11,12 +11,6 @@ export const PHONE = {
   locale: 'vi-VN',
 }
 
-const answers = (address: string) =>
-  fetch(address).then(
-    (reply) => reply.ok,
-    () => false,
-  )
-
 /** Builds the app, serves it with a sandbox of its own and opens a browser, for as long as `work` takes. */
 export async function withApp(
   port: number,
@@ -24,18 +18,13 @@ export async function withApp(
 ) {
   installPackages()
   buildIfChanged()
-  const service = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
-    env: { ...process.env, PORT: String(port) },
-    stdio: 'ignore',
-  })
-  const address = `http://127.0.0.1:${port}`
-  while (!(await answers(address))) await new Promise((wait) => setTimeout(wait, 100))
+  const { service, stop } = await startService(port)
   const browser = await chromium.launch({ executablePath: findBrowser() || undefined })
   try {
-    await work({ browser, address })
+    await work({ browser, address: service.address })
   } finally {
     await browser.close()
-    service.kill()
+    await stop()
   }
 }
 
