@@ -101,13 +101,15 @@ export const tabNavigatorProps = {
     sceneStyle: { backgroundColor: '#F4F5F7' },
     tabBarStyle: {
       height: '100%',
+      paddingHorizontal: 8,
       borderTopWidth: 0,
       borderRadius: 296,
       elevation: 0,
       boxShadow: 'none',
       backgroundColor: 'transparent',
     },
-    tabBarItemStyle: { height: '100%' },
+    // A tab is as wide as its word, with its share of what is left.
+    tabBarItemStyle: { height: '100%', flex: 0, flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   } satisfies BottomTabNavigationOptions,
 }
 

@@ -62,12 +62,19 @@ export const Dialog = ({
 )
 
 /** What stands between a dialog's title and its buttons. It scrolls when the keyboard leaves too little room. */
-export const DialogBody = ({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
-  <ScrollView keyboardShouldPersistTaps="handled" style={[styles.body, style]} {...props} />
+export const DialogBody = ({ style, contentContainerStyle, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    style={[styles.body, style]}
+    contentContainerStyle={[styles.content, contentContainerStyle]}
+    {...props}
+  />
 )
 
 /** A dialog's buttons, side by side. */
 export const DialogFooter = ({ style, ...props }: ViewProps) => <View style={[styles.footer, style]} {...props} />
+
+const HANGING = 6
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
@@ -80,7 +87,9 @@ const styles = StyleSheet.create({
     borderRadius: horizontalScale(16),
     backgroundColor: AppColors.color_FFFFFF,
   },
-  body: { flexGrow: 0, flexShrink: 1 },
+  // A low field can be hit a little below itself. A browser counts that in, and would scroll the label away.
+  body: { flexGrow: 0, flexShrink: 1, marginBottom: -HANGING },
+  content: { marginBottom: HANGING },
   footer: { flexDirection: 'row', gap: horizontalScale(8), marginTop: verticalScale(16) },
   sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingBottom: verticalScale(24) },
 })

@@ -41,6 +41,7 @@ export const CommonAppbar = ({ title, onBackPress, isShowLeading = true, action,
 const styles = StyleSheet.create({
   side: { flex: 0.6 },
   end: { alignItems: 'flex-end' },
-  title: { flex: 5 },
+  // The buttons leave a part of their sides free.
+  title: { flex: 5, marginHorizontal: -8 },
   back: { alignSelf: 'flex-start' },
 })

@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     paddingVertical: verticalScale(8),
-    paddingHorizontal: horizontalScale(8),
+    paddingHorizontal: horizontalScale(4),
     borderWidth: 1,
     borderRadius: 8,
     borderColor: 'transparent',

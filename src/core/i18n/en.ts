@@ -527,7 +527,7 @@ export const en = {
     enterCodeNameDigitalContract: 'Code or name of a digitised contract',
     enterCustomerNameCodeAndCodeNameContract: 'Customer, contract code or name',
     connecting: 'Connecting',
-    connectVerify: 'Waiting for confirmation',
+    connectVerify: 'To be confirmed',
     waitingToSign: 'To initial',
     waitingToApproval: 'To approve',
     waitingForApproval: 'To sign',

@@ -398,7 +398,7 @@ export const zh = {
     changeToAutoSync: '是否开启此远程签署账号的自动同步？',
     changeOnAutoSyncSuccess: '已开启数字证书自动同步',
     changeOffAutoSyncSuccess: '已关闭数字证书自动同步',
-    searchPlaceHolder: '按名称、证件号码、电话或远程签署账号搜索',
+    searchPlaceHolder: '按名称、证件号、电话或账号搜索',
     synchronized: '同步',
     messageInformationMatching: '数字证书信息未变更，无需同步',
     permanentlyLocked: '永久锁定',

@@ -110,5 +110,6 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(12),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColors.color_D1D3D8,
+    backgroundColor: AppColors.color_FFFFFF,
   },
 })

@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: AppColors.color_FFFFFF },
   cardTitle: { padding: 12, fontSize: 14, fontFamily: FontText.ROBOTO_BOLD, backgroundColor: '#EFEFEF' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 16, padding: 16 },
-  tile: { width: '48%', aspectRatio: 1, padding: 12, borderRadius: 8 },
+  tile: { width: '48%', aspectRatio: 1, paddingVertical: 12, paddingHorizontal: 8, borderRadius: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   value: { fontSize: 46, fontFamily: FontText.ROBOTO_MEDIUM },
   icon: { width: 20, height: 20 },

@@ -17,7 +17,7 @@ import { SOURCE } from '@/stores/signing/look/look'
 const TABS = [
   { id: SOURCE.REGISTERED, labelTx: 'stepTwo.registeredImageVetify' },
   { id: SOURCE.UPLOADED, labelTx: 'stepTwo.uploadImage' },
-  { id: SOURCE.DRAWN, labelTx: 'stepTwo.drawSignature' },
+  { id: SOURCE.DRAWN, labelTx: 'stepTwo.drawSignature1' },
 ]
 
 /** How the signature under the terms will look. */
