@@ -69,7 +69,8 @@ const serverOptions = { keepAliveTimeout: 600_000 }
 const hostname = '127.0.0.1'
 hosts.forEach(({ fetch }, i) => serve({ fetch, hostname, port: port + i, autoCleanupIncoming: false, serverOptions }))
 
-console.log(`\nParvela: http://localhost:${port}\n\nPassword ${PASSWORD}, one-time code ${OTP}`)
+const address = process.env.APP_ORIGIN ?? `http://localhost:${port}`
+console.log(`\nParvela: ${address}\n\nPassword ${PASSWORD}, one-time code ${OTP}`)
 console.log('Certificates are found by the phone of the account\n')
 for (const { userName, phone, purpose } of accounts()) console.log(`  ${userName.padEnd(12)}${phone}  ${purpose.en}`)
 console.log()

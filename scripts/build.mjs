@@ -47,9 +47,7 @@ export function buildIfChanged() {
   const now = fingerprint()
   if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === now) return
   console.log('Building the app …')
-  const run = (script) => execFileSync('npm', ['run', '-s', script], { stdio: ['ignore', 'ignore', 'inherit'] })
-  run('assets')
-  run('build:web')
+  execFileSync('npm', ['run', '-s', 'build:web'], { stdio: ['ignore', 'ignore', 'inherit'] })
   sharpenPictures()
   fs.writeFileSync(stamp, now)
 }

@@ -1,8 +1,9 @@
 // npm run dev: the same as npm start, with hot reload. The sandbox service runs beside the bundler.
-import { spawn } from 'node:child_process'
+import { execFileSync, spawn } from 'node:child_process'
 import { installPackages } from './install.mjs'
 
 installPackages()
+execFileSync('npm', ['run', '-s', 'assets'], { stdio: 'inherit' })
 const port = Number(process.env.PORT ?? 8080)
 const service = (offset) => `http://localhost:${port + offset}`
 const bundler = String(port + 10)
