@@ -25,6 +25,7 @@ test.each([
   ['đã lưu ', 'Đã lưu.'],
   ['Xong! Rồi!', 'Xong rồi.'],
   ['Lỗi!!', 'Lỗi.'],
+  ['¡Archivo descargado!', 'Archivo descargado.'],
   ['Thử lại?', 'Thử lại?'],
   ['验证码已发送至 0912', '验证码已发送至 0912。'],
   ['签署失败，请重试。', '签署失败，请重试。'],

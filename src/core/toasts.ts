@@ -47,7 +47,7 @@ export const toasts = new Toasts()
 /** One voice for the service's messages: sentences with a full stop, without capitals and without a shout. */
 export const ensureDotAtEnd = <T>(text: T) => {
   if (typeof text !== 'string' || !text) return text
-  const sentences = capitalizeFirst(withFullStop(text.replace(/[!！]/g, '')))
+  const sentences = capitalizeFirst(withFullStop(text.replace(/[¡!！]/g, '')))
   return sentences.replace(/(\. |\n)\S/g, (start) => start.toUpperCase())
 }
 
