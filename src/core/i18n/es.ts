@@ -184,7 +184,7 @@ export const es = {
     statistics: 'Estadísticas',
     documents: 'Contratos',
     management: 'Gestión',
-    managementDocuments: 'Gestión de documentos',
+    managementDocuments: 'Documentos',
   },
   mainContract: {
     documentManagment: 'Gestión de documentos',
