@@ -27,7 +27,7 @@ const registerPhone = async (page: Page) => {
 }
 
 const chooseCertificate = async (page: Page) => {
-  await page.getByTestId(`methods-${CLOUD_CA}`).getByRole('radio').first().click()
+  await page.getByTestId(`methods-${CLOUD_CA}`).getByRole('radio', { name: 'Chủ thể: Đặng Ngọc Mai' }).first().click()
   await page.getByTestId('stepOne.next').click()
   await untilSettled(page)
 }

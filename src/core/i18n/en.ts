@@ -2023,7 +2023,7 @@ export const en = {
     ekycNotSupport: 'eKYC does not support your type of ID document. Please choose another signing method.',
     next: 'Next',
     subjectName: 'Holder: ',
-    subjectNameInternal: 'Holder',
+    subjectNameInternal: 'Holder: ',
     mobileNumber: 'Phone number: ',
     'mobileNumber+': 'Phone number: ',
     mobileNumberInternal: 'Phone number',

@@ -2003,7 +2003,7 @@ export const es = {
     addNewMethod: 'Agregar un método de firma',
     customerCodeAnouce: 'El código de cliente no puede contener espacios',
     noExistMethodSignBatch: 'Aún no tiene un método que permita firmar en lote',
-    subjectNameInternal: 'Titular',
+    subjectNameInternal: 'Titular: ',
     taxcodeInternal: 'N.º fiscal/identidad',
     mobileNumberInternal: 'Teléfono',
   },

@@ -2029,7 +2029,7 @@ export const vi = {
     ekycNotSupport: 'Loại giấy tờ của bạn không được hỗ trợ eKYC. Vui lòng chọn phương thức ký khác.',
     next: 'Tiếp tục',
     subjectName: 'Chủ thể: ',
-    subjectNameInternal: 'Chủ thể',
+    subjectNameInternal: 'Chủ thể: ',
     mobileNumber: 'Số điện thoại: ',
     'mobileNumber+': 'Số điện thoại: ',
     mobileNumberInternal: 'Số điện thoại',

@@ -1974,7 +1974,7 @@ export const zh = {
     addNewMethod: '添加签署方式',
     customerCodeAnouce: '客户编号不能包含空格',
     noExistMethodSignBatch: '您还没有支持批量签署的签署方式',
-    subjectNameInternal: '主体',
+    subjectNameInternal: '主体：',
     taxcodeInternal: '税号/证件号',
     mobileNumberInternal: '手机号码',
   },
