@@ -1464,7 +1464,7 @@ export const es = {
     signingStep: 'Orden de firma',
   },
   editInformationCustomer: {
-    updateCustomerProfile: 'Actualizar los datos',
+    updateCustomerProfile: 'Actualizar datos',
     textUpdate: 'corrija su información y verifíquese de nuevo.',
     textEndVideoCall: 'salga y verifíquese en otro momento.',
     updateFailed: 'No se pudieron actualizar los datos',
