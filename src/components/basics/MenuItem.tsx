@@ -50,7 +50,7 @@ export const MenuItem = (props: Props) => {
         underlayColor={AppColors.color_selected}
         activeOpacity={0.5}
         onPress={props.onNavigate}
-        accessibilityRole="button"
+        accessibilityRole={props.onNavigate && 'button'}
         onShowUnderlay={props.setShow}
         onHideUnderlay={props.setHide}
       >
