@@ -119,7 +119,6 @@ export const loadMethods = async (store: StepOneStore, isFresh: boolean, contrac
   const wanted = store.loads.begin()
   store.set({
     dataInformationPTK: undefined,
-    lastestSigningMethod: undefined,
     isApproveWithoutSignature: false,
     fileId: contractId,
     quantityEkyc: undefined,
