@@ -168,11 +168,13 @@ it('locks the province that the profile tells, not the one that an earlier order
     isEnabledSelectProvince: true,
     informationCustomer: { contactAddress: { customerCityId: '102' } },
   })
-  // Otherwise the first one that the user chooses in its place would stay.
+  // Nobody could choose these again: one is unknown, the other only there in the former division.
   answers['enterprises/9'] = profile
-  answers['mapping-area?areaCode=110'] = { _return: { lstProductSpecCharDTOs: [{ province: '199' }] } }
-  await open()
-  expect(wizard().isEnabledSelectProvince).toBe(true)
+  for (const province of ['199', '1']) {
+    answers['mapping-area?areaCode=110'] = { _return: { lstProductSpecCharDTOs: [{ province }] } }
+    await open()
+    expect(wizard().isEnabledSelectProvince).toBe(true)
+  }
 })
 
 it('sends pictures that the service has by number, and new ones whole', async () => {

@@ -50,7 +50,7 @@ export class RegisterVeluna_Store {
   informationCustomer?: Identification = undefined
   /** The same as the user has sent it. */
   informationSaveCustomer?: Identification = undefined
-  /** The enterprise's profile leaves the province of the contact address open, or has one that there is no more. */
+  /** The enterprise's profile leaves the province of the contact address open, or has one that can't be chosen. */
   isEnabledSelectProvince = true
   /** The pictures that the service has already. */
   fontId?: IdentityPicture = undefined
@@ -189,7 +189,8 @@ export class RegisterVeluna_Store {
       const holder = reply?.data ? await holderOf(reply.data, addressStore) : undefined
       if (!wanted()) return
       runInAction(() => {
-        this.isEnabledSelectProvince = !nameOf(addressStore.provinces, holder?.contactAddress.customerCityId)
+        const provinces = addressStore.provinces.filter((it) => it.isNew)
+        this.isEnabledSelectProvince = !nameOf(provinces, holder?.contactAddress.customerCityId)
         this.informationCustomer = order ? holderOfOrder(holder, order) : holder
         if (order?.productOffering) this.productIdSelected = order.productOffering.id
       })
