@@ -61,7 +61,7 @@ test('customers are found and deleted, and a refusal says why', async ({ page })
   await expect(page.getByTestId('customer-total')).toContainText('(10/24)')
 })
 
-test('a customer is read with papers and pictures, which are shown large and saved', async ({ page }) => {
+test('a customer is read with papers and pictures, which are shown large and saved', async ({ page, service }) => {
   await openCustomers(page)
   await customers(page).filter({ hasText: 'Cao Minh Triết' }).click()
   await expect(page.getByTestId('listCustomerMenu.customerInformation')).toContainText('14/10/1964')
@@ -81,8 +81,11 @@ test('a customer is read with papers and pictures, which are shown large and sav
   await pressBack(page)
 
   const pictures = page.getByTestId('customer-pictures')
+  await service.next({ path: 'image-by-path', raw: 'damaged' })
   await pictures.getByRole('button').first().click()
-  await pictures.getByTestId('customer-picture').first().click()
+  await expect(pictures.getByTestId('download').last()).toBeEnabled()
+  await expect(pictures.getByTestId('download').first()).toBeDisabled()
+  await pictures.getByTestId('customer-picture').last().click()
   await expect(page.getByTestId('picture').locator('img')).toHaveJSProperty('complete', true)
 })
 

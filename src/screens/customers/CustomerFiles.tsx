@@ -102,7 +102,11 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
                   accessibilityLabel={translate('viewFile.fullScreen')}
                   testID="customer-picture"
                 >
-                  <Thumbnail content={pictures[id]} isPdf={isPdfFile(fileName)} />
+                  <Thumbnail
+                    content={pictures[id]}
+                    isPdf={isPdfFile(fileName)}
+                    onBroken={() => detail.failPicture(id)}
+                  />
                 </TouchableOpacity>
                 <DownloadButton
                   isActive={!!pictures[id]}
@@ -117,11 +121,13 @@ export const IdentityPictures = observer(({ onOpen }: Props) => {
   )
 })
 
-const Thumbnail = ({ content, isPdf }: { content?: string | null; isPdf: boolean }) => {
+type ThumbnailProps = { content?: string | null; isPdf: boolean; onBroken: () => void }
+
+const Thumbnail = ({ content, isPdf, onBroken }: ThumbnailProps) => {
   if (content === undefined) return <ActivityIndicator color={AppColors.primaryColor} />
   if (content === null) return <Text tx="viewFile.errorFile" style={styles.failed} />
   if (isPdf) return <Image source={Pictures.icon_pdf} style={perfectSize(48, 48)} />
-  return <Image source={{ uri: content }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+  return <Image source={{ uri: content }} resizeMode="contain" onError={onBroken} style={StyleSheet.absoluteFill} />
 }
 
 const styles = StyleSheet.create({

@@ -21,7 +21,7 @@ export class DetailCustomer_Store extends EditionStore {
   isShowLoading = false
   /** Why there is no more than the list knew. */
   error: string | null = null
-  /** The identity pictures by their id; null for one that did not come. */
+  /** The identity pictures by their id; null for one that did not come, or is damaged. */
   pictures: Record<Id, string | null> = {}
   readonly loads = new Latest()
 
@@ -88,6 +88,11 @@ export class DetailCustomer_Store extends EditionStore {
       const content = await contentOf(this.edition, picture)
       if (wanted()) runInAction(() => (this.pictures[picture.id] = content))
     }
+  }
+
+  /** A picture that can't be shown is neither opened nor saved. */
+  failPicture(id: Id) {
+    this.pictures[id] = null
   }
 
   get attachedFiles(): ViewedFile[] {

@@ -1,7 +1,8 @@
 import { ask, answered } from '@/core/api/answers'
-import { withTemporaryFile } from '@/core/api/download'
+import { FILE_MARKS, withTemporaryFile } from '@/core/api/download'
 import type { Id } from '@/core/api/endpoints'
 import type { Edition } from '@/core/edition'
+import { isPdfFile } from '@/core/fileTypes'
 import { files } from '@/platform/files'
 import { logError } from '@/platform/monitoring'
 import { dataUrl } from '@/stores/customers/pictures'
@@ -25,6 +26,7 @@ export const groupsOf = async ({ apis }: Edition, customerId: Id) => {
 
 /** A picture of a customer's papers as a data address; null when it did not come. */
 export const contentOf = async ({ apis }: Edition, { id, fileName }: StoredPicture) => {
-  const content = await withTemporaryFile({ url: apis.viewImageProfileCustomer(id) }, files.readBase64).catch(logError)
+  const file = { url: apis.viewImageProfileCustomer(id), mark: isPdfFile(fileName) ? FILE_MARKS.pdf : undefined }
+  const content = await withTemporaryFile(file, files.readBase64).catch(logError)
   return content ? dataUrl(content, fileName) : null
 }
