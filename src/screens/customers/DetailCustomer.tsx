@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton, OutlinedButton } from '@/components/basics/buttonKit'
+import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { CollapsibleSection } from '@/components/layout/CollapsibleSection'
 import { CommonAppbar } from '@/components/layout/CommonAppbar'
@@ -19,6 +20,7 @@ import { CustomerContent } from '@/screens/customers/CustomerContent'
 export const DetailCustomer = observer(() => {
   const { loginStore } = useStore()
   const { customer: detail, customers: list } = useStores()
+  const { dataAllGroupName: groups } = detail
   const navigation = useNavigation()
   const update = () => navigation.navigate('AddCustomer', { customerId: detail.customerInfo.id, isFromDetail: true })
   const open = (kind: 'attachment' | 'profile', index: number) => {
@@ -49,8 +51,9 @@ export const DetailCustomer = observer(() => {
           testID="customer-groups"
         >
           <View style={styles.rows}>
-            {!detail.dataAllGroupName.length && <Text tx="shortenFunc.noData" style={texts.empty} />}
-            {detail.dataAllGroupName.map(({ id, name, enterpriseId, enterpriseName }) => (
+            {!groups && !detail.isShowLoading && <RetryView messageTx="common.systemError" onRetry={detail.comp} />}
+            {groups?.length === 0 && <Text tx="shortenFunc.noData" style={texts.empty} />}
+            {groups?.map(({ id, name, enterpriseId, enterpriseName }) => (
               <Text
                 key={id}
                 text={sameId(enterpriseId, loginStore.enterpriseId) ? name : joined(name, enterpriseName)}

@@ -13,7 +13,8 @@ import { EditionStore } from '@/stores/shared/EditionStore'
 /** One customer, as the detail shows them: first what the list knew, then the whole record. */
 export class DetailCustomer_Store extends EditionStore {
   customerInfo: Customer = { id: '' }
-  dataAllGroupName: Group[] = []
+  /** The groups that the customer belongs to, once they are known. */
+  dataAllGroupName?: Group[] = undefined
   /** Kinds of paper of an enterprise. */
   dataAllCertificate: Named[] = []
   /** Kinds of paper of a person. */
@@ -38,7 +39,7 @@ export class DetailCustomer_Store extends EditionStore {
   setSelectedCustomer(customer: Customer) {
     this.loads.cancel()
     this.customerInfo = customer
-    this.dataAllGroupName = []
+    this.dataAllGroupName = undefined
     this.pictures = {}
     this.error = null
   }
@@ -57,7 +58,7 @@ export class DetailCustomer_Store extends EditionStore {
     ])
     if (!wanted()) return
     runInAction(() => {
-      this.dataAllGroupName = groups ?? []
+      this.dataAllGroupName = groups ?? this.dataAllGroupName
       this.dataAllCertificate = certificates ?? this.dataAllCertificate
       this.dataAllRepresentativeCertificate = representativeCertificates ?? this.dataAllRepresentativeCertificate
       this.isShowLoading = false
