@@ -194,7 +194,7 @@ const Buttons = observer(({ page, onSaved }: ContentProps) => {
       )}
       <FilledButton
         label={translate('changePass.save')}
-        isEnabled={page.areManagersChanged}
+        isEnabled={page.isEditable && page.areManagersChanged}
         onPressed={saveManagers}
         testID="save-managers"
       />

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest'
-import { LOST, serve } from '@/core/api/testService'
+import { answers, LOST, refused, serve } from '@/core/api/testService'
+import { SIGNING_METHOD } from '@/core/constants'
 import { observableStore } from '@/core/observableStore'
 import { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
+import { SigningMethodPageInternal } from '@/stores/internal/signingMethods/SigningMethodPageInternal'
 import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
 import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
 import type { SigningMethod } from '@/stores/signingMethods/types'
@@ -46,3 +49,31 @@ it('shows how a method stands after its lock was turned, also when somebody else
   await page.onConfirmChangeLockStatus()
   expect(page.isLocked).toBe(false)
 })
+
+it.each([SigningMethodPage, SigningMethodPageInternal])(
+  'only shows a method that is not the user’s to read',
+  async (Page) => {
+    serve({ '/view/': refused('Không có quyền', '0x00103') })
+    const method = { ...item, typeCertificate: SIGNING_METHOD.EASY_CA, issuedTo: 'An' }
+    const closed = {
+      isEditable: false,
+      isLocked: false,
+      offers: { picture: false },
+      error: undefined,
+      isRefreshing: false,
+    }
+    const page = observableStore(new Page(new Store(), method))
+    await page.getDetailSinature()
+    expect(page).toMatchObject({ ...closed, detail: method })
+    expect(page.rows.map(({ type }) => type)).not.toContain('PIN')
+    expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không có quyền.' })
+    // What is known by then stays.
+    const known = observableStore(new Page(new Store(), method))
+    answers['/view/'] = { ...method, issuedTo: 'Bình' }
+    await known.getDetailSinature()
+    expect(known.isEditable).toBe(true)
+    answers['/view/'] = refused('Không có quyền', '0x00103')
+    await known.getDetailSinature()
+    expect(known).toMatchObject({ ...closed, detail: { issuedTo: 'Bình' } })
+  },
+)

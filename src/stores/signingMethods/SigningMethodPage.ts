@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx'
-import { answered, ask, failureText, ifKnown, needed, tellFailure } from '@/core/api/answers'
+import { answered, ask, failureText, ifKnown, isRefusedWith, needed, tellFailure } from '@/core/api/answers'
 import { AuthApis, segment } from '@/core/api/endpoints'
 import { SIGNING_METHOD } from '@/core/constants'
 import { formatDate, formatDateTimeFull } from '@/core/dates'
@@ -9,7 +9,7 @@ import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import { nothingAsNull } from '@/core/nulls'
 import type { Store } from '@/core/store'
-import { showToastSuccess } from '@/core/toasts'
+import { showToastError, showToastSuccess } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import type { PickedPicture } from '@/platform/pickPicture.types'
 import { changed } from '@/stores/signingMethods/changes'
@@ -21,6 +21,9 @@ import {
   getSignMethodByTypeCertificate,
 } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethod, SigningMethodDetail } from '@/stores/signingMethods/types'
+
+/** The user may see the method in the list, and no more. */
+const ONLY_TO_LOOK_AT = '0x00103'
 
 type Row = {
   tx: string
@@ -36,6 +39,8 @@ export class SigningMethodPage extends SignatureEditor {
   sessionEnd?: string = undefined
   isRefreshing = false
   error?: string = undefined
+  /** The service lets this user change nothing of it. */
+  isRefused = false
   readonly loads = new Latest()
 
   constructor(
@@ -58,12 +63,12 @@ export class SigningMethodPage extends SignatureEditor {
   }
 
   get isEditable() {
-    return !this.isToLookAt
+    return !this.isToLookAt && !this.isRefused
   }
 
   /** What there is to be seen and done beside the facts. */
   get offers() {
-    return { managers: true, picture: true, deletion: true, buttons: true, lock: true }
+    return { managers: true, picture: !this.isRefused, deletion: true, buttons: true, lock: true }
   }
 
   get lockQuestion() {
@@ -93,7 +98,7 @@ export class SigningMethodPage extends SignatureEditor {
       { tx: 'detailSigningMethod.validFrom', value: formatDate(it.activeDate) },
       { tx: 'detailSigningMethod.validTo', value: formatDate(it.expireDate) },
       { tx: 'detailSigningMethod.serialNumber', value: it.serialNumber },
-      ...(it.typeCertificate === SIGNING_METHOD.EASY_CA
+      ...(it.typeCertificate === SIGNING_METHOD.EASY_CA && !this.isRefused
         ? [{ tx: 'detailSigningMethod.pin', type: 'PIN' } as const]
         : []),
       { tx: 'detailSigningMethod.signingMethod', value: getSignMethodByTypeCertificate(it.typeCertificate) },
@@ -126,6 +131,7 @@ export class SigningMethodPage extends SignatureEditor {
       if (wanted()) this.take(detail, sessionEnd)
     } catch (error) {
       if (!wanted()) return
+      if (isRefusedWith(error, [ONLY_TO_LOOK_AT])) return this.close(error.message)
       // What is on the screen already is still good.
       if (this.detail) return void tellFailure(error, 'Signing method')
       logError(error, 'Signing method')
@@ -187,7 +193,7 @@ export class SigningMethodPage extends SignatureEditor {
     showToastSuccess(i18n.t('detailSigningMethod.uploadSuccess'))
   }
 
-  protected async readDetail() {
+  private async readDetail() {
     const { id, idDetail } = this.item
     const url = `${this.edition.apis.DETAIL_SIGNATURE}${segment(id)}/${segment(idDetail)}`
     return needed(await answered(ask<SigningMethodDetail>(url)))
@@ -196,6 +202,13 @@ export class SigningMethodPage extends SignatureEditor {
   /** Later changes send the whole record, so it has to know of the earlier ones. */
   private keep(changes: Partial<SigningMethodDetail>) {
     if (this.detail) this.detail = { ...this.detail, ...changes }
+  }
+
+  /** What is known of the method is still shown. */
+  private close(reason: string) {
+    this.isRefused = true
+    this.detail ??= this.item
+    showToastError(reason)
   }
 
   private take(detail: SigningMethodDetail, sessionEnd?: string) {

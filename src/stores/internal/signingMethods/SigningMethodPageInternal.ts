@@ -1,8 +1,5 @@
-import { runInAction } from 'mobx'
-import { isRefusedWith } from '@/core/api/answers'
 import { internalEdition } from '@/core/edition'
 import type { Store } from '@/core/store'
-import { showToastError } from '@/core/toasts'
 import {
   lockQuestionInternal,
   lockUrlOf,
@@ -10,9 +7,6 @@ import {
 } from '@/stores/internal/signingMethods/signingMethodConstantsInternal'
 import { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
 import type { SigningMethod } from '@/stores/signingMethods/types'
-
-/** The user may see the method in the list, and no more. */
-const ONLY_TO_LOOK_AT = '0x00103'
 
 const NOT_HERE = ['detailSigningMethod.autoSync', 'detailSigningMethod.pin']
 
@@ -26,18 +20,12 @@ export type PageOptions = {
 
 /** One signing method, in a sheet over the list that it stands in. */
 export class SigningMethodPageInternal extends SigningMethodPage {
-  isRefused = false
-
   constructor(
     store: Store,
     item: SigningMethod,
     private readonly options: PageOptions = {},
   ) {
     super(store, item, options.isToLookAt, internalEdition)
-  }
-
-  get isEditable() {
-    return !this.isToLookAt && !this.isRefused
   }
 
   get offers() {
@@ -71,16 +59,5 @@ export class SigningMethodPageInternal extends SigningMethodPage {
 
   protected get lockUrl() {
     return lockUrlOf(this.options.mode)
-  }
-
-  protected async readDetail() {
-    try {
-      return await super.readDetail()
-    } catch (error) {
-      if (!isRefusedWith(error, [ONLY_TO_LOOK_AT])) throw error
-      showToastError(error.message)
-      runInAction(() => (this.isRefused = true))
-      return this.detail ?? this.item
-    }
   }
 }
