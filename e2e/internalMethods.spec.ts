@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openByMessage, signIn, signInAsStaff, test, text, untilSettled } from './app'
+import { expect, openByMessage, PASSWORD, pressBack, signIn, signInAsStaff, test, text, untilSettled } from './app'
 
 const PNG = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
@@ -185,4 +185,38 @@ test('the default method is changed, refused, or not even asked for without a co
   await expect(text(page, 'common.noInternetConnection').or(page.getByText('kết nối mạng'))).toBeVisible()
   expect(await service.calls('change-default-status')).toHaveLength(2)
   await context.setOffline(false)
+})
+
+test('a tap beside a question, or the back key, cancels what it asks about', async ({ page, service }) => {
+  const question = page.getByTestId('confirm-dialog')
+  const cancel = async (ask: () => Promise<unknown>) => {
+    for (const leave of [
+      () => page.getByTestId('confirm-dialog-backdrop').click({ position: { x: 9, y: 9 } }),
+      pressBack,
+    ]) {
+      await ask()
+      await expect(question).toBeVisible()
+      await untilSettled(page)
+      await leave(page)
+      await expect(question).toBeHidden()
+    }
+  }
+  await open(page, 'NV001', ENTERPRISE)
+  await page.getByTestId('method-61001').click()
+  await cancel(() => sheet(page).getByTestId('change-lock').click())
+  await sheet(page).getByTestId('sheet-head').getByRole('button').click()
+
+  await page.getByTestId('addSignatureButton').click()
+  await page.getByTestId('find-certificate').click()
+  await page.getByTestId('account').fill('0123456789')
+  await cancel(() => page.getByTestId('cancel').last().click())
+  await expect(page.getByTestId('account')).toHaveValue('0123456789')
+
+  await page.reload()
+  await page.getByTestId('password').fill(PASSWORD)
+  await page.getByTestId('login').click()
+  await page.getByTestId('tab-setting').click()
+  await page.getByTestId(DEFAULT).click()
+  await cancel(() => page.getByRole('switch').first().click())
+  expect(await service.calls('change-')).toEqual([])
 })

@@ -21,6 +21,7 @@ export const ModalWrapper = observer(() => {
         confirmText={question.confirmText}
         onCancel={question.closeModal}
         onConfirm={question.confirm}
+        onDismiss={question.canDismiss ? question.closeModal : undefined}
       />
       <VersionCheckManager />
       <MigrationCheckManager />

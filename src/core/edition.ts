@@ -68,6 +68,8 @@ export type Edition = {
   ink: string
   /** The phone's pictures are opened for a signing method, or for a proof of identity, only with the user's permission. */
   asksForPictures: boolean
+  /** A tap beside a question, and the back key, are "cancel". Otherwise the question waits for its answer. */
+  canDismissQuestions: boolean
 }
 
 export const contractEdition: Edition = {
@@ -79,6 +81,7 @@ export const contractEdition: Edition = {
   text: (key, values) => i18n.t(key, values),
   ink: AppColors.color_121517,
   asksForPictures: false,
+  canDismissQuestions: false,
 }
 
 export const internalEdition: Edition = {
@@ -90,6 +93,7 @@ export const internalEdition: Edition = {
   text: (key, values) => i18n.t(i18n.exists(`${key}Internal`) ? `${key}Internal` : key, values),
   ink: AppColors.COLOR_1570EF,
   asksForPictures: true,
+  canDismissQuestions: true,
 }
 
 /** Each stack of screens provides its edition. */

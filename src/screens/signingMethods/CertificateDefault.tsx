@@ -14,8 +14,8 @@ import { formatDate } from '@/core/dates'
 import { useEdition, useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
+import { useMethodQuestion } from '@/screens/signingMethods/useMethodQuestion'
 import { colorInList, getSignMethodByTypeCertificate } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethod } from '@/stores/signingMethods/types'
 
@@ -39,29 +39,24 @@ type Props = {
 }
 
 export const DefaultMethods = observer(({ onOpen, cancelText, isDetailed = false }: Props) => {
-  const { confirmModalStore } = useStore()
   const { defaultMethod: list } = useStores()
   const { text } = useEdition()
+  const ask = useMethodQuestion()
   useFocusEffect(useCallback(() => void list.comp(), [list]))
 
   const change = async (method: SigningMethod, position: number) => {
     if (!(await needsConnection(text))) return
     await list.saveCertificateDefault({ ...method, STT: position + 1, isSwitch: !method.defaultCertificate })
   }
-  const ask = (method: SigningMethod, position: number) => {
+  const askToChange = (method: SigningMethod, position: number) => {
     const hasDefault = list.dataDefaultSignature.some((it) => it.defaultCertificate)
     const question = method.defaultCertificate
       ? 'confirmCancelDefault'
       : hasDefault
         ? 'confirmChangeDefault'
         : 'confirmSetDefault'
-    confirmModalStore.openModalWithIcon({
-      title: translate('certificate_default.confirm'),
-      message: translate(`certificate_default.${question}`),
-      cancelText,
-      confirmText: translate('alert.OK'),
-      onConfirmCallback: () => change(method, position),
-    })
+    const message = translate(`certificate_default.${question}`)
+    ask({ title: translate('certificate_default.confirm'), message, cancelText }, () => change(method, position))
   }
 
   return (
@@ -75,7 +70,7 @@ export const DefaultMethods = observer(({ onOpen, cancelText, isDetailed = false
             item={method}
             isDetailed={isDetailed}
             onPressItem={() => onOpen(method)}
-            onSwitch={() => ask(method, position)}
+            onSwitch={() => askToChange(method, position)}
           />
         )}
       />

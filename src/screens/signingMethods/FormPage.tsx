@@ -9,8 +9,8 @@ import { AppColors } from '@/core/constants'
 import { globalLoading } from '@/core/dialogs'
 import { translate } from '@/core/i18n'
 import { horizontalScale, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { useBackKey } from '@/platform/backKey'
+import { useMethodQuestion } from '@/screens/signingMethods/useMethodQuestion'
 
 type Props = {
   title: string
@@ -53,18 +53,12 @@ export const FormPage = ({ title, confirmText, isEnabled, onConfirm, onLeave, ch
 
 /** Asks before something typed or chosen is lost. */
 export const useLeaving = (isChanged: boolean, leave: () => void, forget: () => void) => {
-  const { confirmModalStore } = useStore()
+  const ask = useMethodQuestion()
   return () => {
     if (!isChanged) return leave()
-    confirmModalStore.openModalWithIcon({
-      title: translate('certificate_default.confirm'),
-      message: translate('alert.clearInfo'),
-      cancelText: translate('alert.cancel'),
-      confirmText: translate('alert.OK'),
-      onConfirmCallback: () => {
-        forget()
-        leave()
-      },
+    ask({ title: translate('certificate_default.confirm'), message: translate('alert.clearInfo') }, () => {
+      forget()
+      leave()
     })
   }
 }

@@ -10,12 +10,14 @@ import { useStore } from '@/core/storeContext'
 import { capitalizeFirst } from '@/core/text'
 import { ListSignatureFilter } from '@/screens/signingMethods/ListSignatureFilter'
 import { MethodList } from '@/screens/signingMethods/MethodList'
+import { useMethodQuestion } from '@/screens/signingMethods/useMethodQuestion'
 import { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
 import type { SigningMethod } from '@/stores/signingMethods/types'
 
 /** The signing methods of the user's enterprise. */
 export const ListSignature = observer(() => {
   const root = useStore()
+  const ask = useMethodQuestion()
   const navigation = useNavigation()
   const [list] = useState(() => observableStore(new SigningMethodList(root)))
 
@@ -24,14 +26,10 @@ export const ListSignature = observer(() => {
     if (dataSynchronized && navigation.isFocused())
       navigation.navigate('AddNewSignature', { isListMethod: true, dataSynchronized, indexCertificate })
   }
-  const changeSync = (method: SigningMethod) =>
-    root.confirmModalStore.openModalWithIcon({
-      title: translate('common.confirm'),
-      message: translate(`listSigningMethod.${method.isSync ? 'changeToOffAutoSync' : 'changeToAutoSync'}`),
-      cancelText: translate('alert.cancel2'),
-      confirmText: translate('alert.OK'),
-      onConfirmCallback: () => list.onConfirmChangeSync(method),
-    })
+  const changeSync = (method: SigningMethod) => {
+    const message = translate(`listSigningMethod.${method.isSync ? 'changeToOffAutoSync' : 'changeToAutoSync'}`)
+    ask({ title: translate('common.confirm'), message }, () => list.onConfirmChangeSync(method))
+  }
 
   return (
     <MethodList

@@ -21,24 +21,12 @@ import { useEdition } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { MethodStatus } from '@/screens/signingMethods/MethodStatus'
 import { SignManagerInput } from '@/screens/signingMethods/SignManagerInput'
-import { type LockQuestion, returnColorByStatus } from '@/stores/signingMethods/signingMethodConstants'
+import { useMethodQuestion } from '@/screens/signingMethods/useMethodQuestion'
+import { returnColorByStatus } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethodPage } from '@/stores/signingMethods/SigningMethodPage'
-
-/** Asks before a change. */
-const useQuestion = () => {
-  const { confirmModalStore } = useStore()
-  return (question: string | LockQuestion, onConfirmCallback: () => unknown) =>
-    confirmModalStore.openModalWithIcon({
-      ...(typeof question === 'string' ? { message: question } : question),
-      cancelText: translate('alert.cancel'),
-      confirmText: translate('alert.OK'),
-      onConfirmCallback,
-    })
-}
 
 type ContentProps = {
   page: SigningMethodPage
@@ -49,7 +37,7 @@ type ContentProps = {
 /** One signing method: its certificate, who manages it, its picture, and whether it can be signed with. */
 export const MethodDetail = observer(({ page, onSaved }: ContentProps) => {
   const { detail, offers } = page
-  const ask = useQuestion()
+  const ask = useMethodQuestion()
   useEffect(() => void page.getDetailSinature(), [page])
   if (!detail)
     return page.error ? (
@@ -83,8 +71,12 @@ export const MethodDetail = observer(({ page, onSaved }: ContentProps) => {
               <PickedPicture
                 source={page}
                 picture={detail.imagePath}
-                onChange={(choose) => ask(translate('alert.changeImage'), choose)}
-                onClear={offers.deletion ? () => ask(translate('alert.deleteSign'), page.deleteImage) : undefined}
+                onChange={(choose) => ask({ message: translate('alert.changeImage'), canDismiss: true }, choose)}
+                onClear={
+                  offers.deletion
+                    ? () => ask({ message: translate('alert.deleteSign'), canDismiss: true }, page.deleteImage)
+                    : undefined
+                }
               />
             ) : (
               <ShownPicture picture={detail.imagePath ?? ''} />
@@ -108,7 +100,7 @@ export const MethodScreen = ({ page }: PageProps) => (
 type PageProps = Pick<ContentProps, 'page'>
 
 const DetailRow = observer(({ page, row }: PageProps & { row: SigningMethodPage['rows'][number] }) => {
-  const ask = useQuestion()
+  const ask = useMethodQuestion()
   const { text } = useEdition()
   const label = text(row.tx)
   if (row.type === 'PIN') return <PinField page={page} label={label} />
@@ -131,7 +123,7 @@ const DetailRow = observer(({ page, row }: PageProps & { row: SigningMethodPage[
         tintColor={AppColors.color_EE0033}
         iconStyle={perfectSize(20, 20)}
         label={translate('stepTwo.delete')}
-        onPress={() => ask(question.trim(), page.cloudCaDeleteExtension)}
+        onPress={() => ask({ message: question.trim() }, page.cloudCaDeleteExtension)}
         testID="delete-session"
       />
     </View>
@@ -167,7 +159,7 @@ const PinField = observer(({ page, label }: PageProps & { label: string }) => {
 
 const Buttons = observer(({ page, onSaved }: ContentProps) => {
   const { bottom } = useSafeAreaInsets()
-  const ask = useQuestion()
+  const ask = useMethodQuestion()
   const { text } = useEdition()
   const { isLocked } = page
   const canLock = page.isEditable && !page.isLockedForGood
@@ -177,7 +169,7 @@ const Buttons = observer(({ page, onSaved }: ContentProps) => {
   }
   const saveManagers = async () => {
     if (!(await needsConnection(text))) return
-    ask(translate('alert.changeInfo'), async () => {
+    ask({ message: translate('alert.changeInfo'), canDismiss: true }, async () => {
       if (await page.onPressSaveUser()) onSaved?.()
     })
   }

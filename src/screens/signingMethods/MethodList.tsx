@@ -13,8 +13,8 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
-import { useStore } from '@/core/storeContext'
 import { ItemSignMethod } from '@/screens/signingMethods/ItemSignMethod'
+import { useMethodQuestion } from '@/screens/signingMethods/useMethodQuestion'
 import { CERTIFICATE_STATUS } from '@/stores/signingMethods/signingMethodConstants'
 import type { SigningMethodList } from '@/stores/signingMethods/SigningMethodList'
 import type { SigningMethod } from '@/stores/signingMethods/types'
@@ -35,7 +35,7 @@ type Props = {
 
 /** Signing methods, which are found, locked and opened here. */
 export const MethodList = observer(({ list, onOpen, onSynchronise, onAutoSync, onAdd, ...props }: Props) => {
-  const { confirmModalStore } = useStore()
+  const ask = useMethodQuestion()
   const { goBack } = useNavigation()
   const [text, setText] = useState('')
   const [isFiltering, setFiltering] = useState(false)
@@ -58,12 +58,7 @@ export const MethodList = observer(({ list, onOpen, onSynchronise, onAutoSync, o
     setOpenId(undefined)
     if (method.certificateStatus === CERTIFICATE_STATUS.WAITING)
       return showMessage(translate('listSigningMethod.issuingCert'))
-    confirmModalStore.openModalWithIcon({
-      ...list.lockQuestion(method),
-      cancelText: translate('alert.cancel'),
-      confirmText: translate('alert.OK'),
-      onConfirmCallback: () => list.onConfirmChangeLockStatus(method),
-    })
+    ask(list.lockQuestion(method), () => list.onConfirmChangeLockStatus(method))
   }
 
   return (

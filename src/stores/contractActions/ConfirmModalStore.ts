@@ -12,6 +12,8 @@ type Words = {
   highlightedText?: string | string[]
   /** Drawn in place of the message. */
   messageComponent?: ReactNode
+  /** A tap beside the question, and the back key, are its "cancel". */
+  canDismiss?: boolean
 }
 
 /** A class, because MobX would make observable copies of a plain object's pictures and elements. */
@@ -49,6 +51,10 @@ export class ConfirmModalStore {
 
   get highlightedText() {
     return this.question?.words.highlightedText
+  }
+
+  get canDismiss() {
+    return this.question?.words.canDismiss ?? false
   }
 
   get confirmText() {
