@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx'
 import { ask, failureText } from '@/core/api/answers'
-import type { AuthApis, SharedApis } from '@/core/api/endpoints'
+import type { AuthApis, Id, SharedApis } from '@/core/api/endpoints'
 import { busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { showToastCenter } from '@/core/toasts'
@@ -13,11 +14,15 @@ import { type Circumstances, type Field, formChecks, hasProblem, type Problems }
 import { type CustomerForm, emptyForm } from '@/stores/customers/form'
 import { isPersonal } from '@/stores/customers/pictures'
 import type { Named } from '@/stores/customers/types'
+import type { AddressItem } from '@/stores/shared/addressCache'
 import { EditionStore } from '@/stores/shared/EditionStore'
 
 type Bank = { value: string }
 type MappedArea = { provinceName?: string; province?: string; precinctName?: string; areaCode?: string }
 type Mapping = { lstProductSpecCharDTOs?: MappedArea[] }
+
+/** A place that the new scheme doesn't have could be neither seen nor chosen. */
+const newPlace = (places: AddressItem[], id?: Id) => places.find((it) => it.isNew && sameId(it.id, id))?.id ?? ''
 
 const TYPING_PAUSE = 500
 const TAX_CODE_TAKEN = '0x00117'
@@ -206,7 +211,10 @@ export abstract class SubjectForm extends EditionStore {
     const area = wardId || cityId
     const place = area ? await busy(() => this.mapArea(String(area))) : undefined
     if (!wanted()) return
-    if (place) this.change({ cityId: place.province ?? '', wardId: wardId ? (place.areaCode ?? '') : '' })
+    if (place) {
+      const { provinces, wards } = this.siblings.addresses
+      this.change({ cityId: newPlace(provinces, place.province), wardId: wardId && newPlace(wards, place.areaCode) })
+    }
     // What the new scheme asks for is seen at once.
     if (this.isWholeAddress) this.visit(...(Object.keys(this.checks[1]) as Field[]))
   }

@@ -72,14 +72,24 @@ it('asks about a tax code once typing has paused, and forgets the answer about a
   expect(profile().problems.taxCode).toBeUndefined()
 })
 
-it('carries an address over into the new scheme, and shows at once what it lacks there', async () => {
-  await profile().initEditProfile()
-  const place = { province: '101', areaCode: '1017' }
-  answers['areaCode=11'] = { _return: { lstProductSpecCharDTOs: [place] } }
-  await profile().setIsNewAddress(true)
-  expect(profile().form).toMatchObject({ isNewAddress: true, cityId: '101', districtId: '', wardId: '1017' })
-  expect(profile().problems.address).toBe('addCustomer.addressError')
-})
+it.each([
+  ['101', '1017', { cityId: 101, wardId: 1017 }, undefined],
+  // What nobody could choose there would not be seen either.
+  ['1', '11', { cityId: '', wardId: '' }, 'addCustomer.idProvinceError'],
+])(
+  'carries an address over into the new scheme as far as province %s is in it',
+  async (province, areaCode, place, fault) => {
+    const places = (...ids: number[]) => ids.map((id) => ({ id, name: `${id}`, label: `${id}`, isNew: id > 100 }))
+    vi.spyOn(root.addressStore, 'provinces', 'get').mockReturnValue(places(1, 101))
+    vi.spyOn(root.addressStore, 'wards', 'get').mockReturnValue(places(11, 1017))
+    await profile().initEditProfile()
+    answers['areaCode=11'] = { _return: { lstProductSpecCharDTOs: [{ province, areaCode }] } }
+    await profile().setIsNewAddress(true)
+    expect(profile().form).toMatchObject({ isNewAddress: true, districtId: '', ...place })
+    // What is missing is seen at once.
+    expect(profile().problems).toMatchObject({ cityId: fault, address: 'addCustomer.addressError' })
+  },
+)
 
 it('hands the form to a verification as it is at that time, with terms made out for it', async () => {
   await profile().initEditProfile()
