@@ -150,7 +150,7 @@ export class ChooseMethodSignStore extends EditionStore {
       const reply = await busy(() => ask<FoundCertificate[]>(...question))
       if (!wanted()) return undefined
       if (reply.success) return certificateRows(reply.data)
-      tell(reply.message)
+      tell(reply.message || i18n.t('common.systemError'))
     } catch (error) {
       await tellFailure(error, 'Certificates for a proof of identity')
     }

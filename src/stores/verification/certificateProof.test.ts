@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
-import { serve } from '@/core/api/testService'
+import { refused, serve } from '@/core/api/testService'
+import { DialogService } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { sheetIn, toView } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
@@ -68,6 +70,13 @@ it.each(editions)('signs the terms where the box lies, edition %s', async (_name
     expect.stringContaining('/sign-cloud-ca'),
     { listSignPosition: expect.anything(), ...certificate, base64SignImage: 'DRAWN', providerName: 'TAMIRO' },
   ])
+})
+
+it('says why no certificates came, whatever the service says', async () => {
+  const shown = vi.spyOn(DialogService, 'show').mockReturnValue()
+  serve({ '': refused('') })
+  await root.chooseMethodSignStore.getCertificateSimCA()
+  expect(shown).toHaveBeenCalledWith(expect.objectContaining({ message: i18n.t('common.systemError') }))
 })
 
 it('signs with no picture that the user has left behind', async () => {
