@@ -100,6 +100,15 @@ test('a certificate is ordered, with the app closed on the way', async ({ page, 
   await expect(page.getByTestId('register-veluna')).toBeVisible()
 })
 
+test('a damaged picture of the profile can be replaced', async ({ page, service }) => {
+  await service.next({ path: '/file/download/enterprises', raw: 'damaged' })
+  await openWizard(page)
+  await next(page, 1)
+  const replaceable = step(page, 2).getByTestId('choose-picture')
+  await expect(replaceable).toHaveCount(2)
+  await expect(step(page, 2).getByTestId('fontId').getByTestId('choose-picture')).toBeVisible()
+})
+
 test('an order under way leads on, whatever its form lacks', async ({ page, service }) => {
   await service.next({ path: 'get-status-veluna-register', data: { status: 'WAIT_SIGN', orderId: 'VLN1' } })
   await openWizard(page)

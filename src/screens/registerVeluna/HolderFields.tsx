@@ -49,6 +49,7 @@ export const PictureFields = observer(({ form, faults, inTheWay, onChange }: Pro
             label={translate(tx)}
             picture={form[name]}
             onChange={store.isEditable && !store[name] ? (picture) => onChange({ [name]: picture }) : undefined}
+            onBroken={() => store.failPicture(name)}
             errorMessage={told(faults[name]).errorMessage}
             testID={name}
           />

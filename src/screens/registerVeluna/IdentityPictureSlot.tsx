@@ -5,6 +5,7 @@ import { IconButton } from '@/components/basics/IconButton'
 import { PictureSourceSheet } from '@/components/dialogs/PictureSourceSheet'
 import { FieldFrame } from '@/components/forms/FieldFrame'
 import { AppColors } from '@/core/constants'
+import { isPdfFile } from '@/core/fileTypes'
 import { translate } from '@/core/i18n'
 import { Icons, Pictures } from '@/core/pictures'
 import { horizontalScale, perfectSize, verticalScale } from '@/core/scaling'
@@ -16,12 +17,14 @@ type Props = {
   picture?: IdentityPicture
   /** Without it the picture can only be looked at. */
   onChange?: (picture?: IdentityPicture) => void
+  /** The picture can't be shown. */
+  onBroken?: () => void
   errorMessage?: string
   testID?: string
 }
 
 /** A place for a picture, which the user takes or chooses, looks at and takes away again. */
-export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, testID }: Props) => {
+export const IdentityPictureSlot = ({ label, picture, onChange, onBroken, errorMessage, testID }: Props) => {
   const navigation = useNavigation()
   const [isChoosing, setChoosing] = useState(false)
 
@@ -49,6 +52,7 @@ export const IdentityPictureSlot = ({ label, picture, onChange, errorMessage, te
             <Image
               source={{ uri: `data:image/png;base64,${picture.base64}` }}
               resizeMode="contain"
+              onError={isPdfFile(picture.fileName) ? undefined : onBroken}
               style={styles.image}
             />
           ) : (

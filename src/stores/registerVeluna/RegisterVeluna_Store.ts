@@ -22,6 +22,7 @@ import type {
   IdentityPictures,
   IssuedCertificate,
   OrderStatus,
+  PictureName,
   ServiceDocument,
   VelunaPackage,
 } from '@/stores/registerVeluna/types'
@@ -212,6 +213,11 @@ export class RegisterVeluna_Store {
   ) {
     const name = pictureNameOf(file)
     if (name && wanted()) this[name] = picture
+  }
+
+  /** A damaged picture leaves its place free for another one, like one that did not come. */
+  failPicture(name: PictureName) {
+    if (this.isEditable) this[name] = undefined
   }
 
   /** Sends the form as an order. */
