@@ -276,3 +276,18 @@ it('accepts no hand-over with the papers of an older order', async () => {
   expect(wizard().dialog).toBe('failed')
   expect(sent('approved-hand-over')).toEqual([])
 })
+
+it('says so when there is no document to open', async () => {
+  await open(order('WAIT_HAND_OVER'))
+  for (const [path, show] of [
+    ['get-profile-sme', wizard().getProfileSme],
+    ['view-handover-minutes', wizard().viewHandoverMinutes],
+    ['get-details-order', wizard().viewHandoverMinutes],
+  ] as const) {
+    toasts.hide()
+    answers[path] = path === 'get-details-order' ? LOST : null
+    wizard().orderId = path
+    expect(await show()).toBeUndefined()
+    expect(toasts.current?.text2, path).toContain('Không mở được tệp')
+  }
+})

@@ -37,6 +37,8 @@ type Details = { orderId: string; bpId: string; certificate: IssuedCertificate }
 
 const metadataOf = ({ metadata }: CurrentOrder): OrderMetadata => recordIn(metadata)
 
+const noDocument = () => void showToastError(i18n.t('viewFile.errorFile'))
+
 /**
  * The registration for a Veluna certificate: an order that the service moves from status to status, and the wizard that
  * follows it. The user may leave at any time; the order is taken up again at the step where it stands.
@@ -263,8 +265,10 @@ export class RegisterVeluna_Store {
 
   /** The minutes of the hand-over. */
   async viewHandoverMinutes() {
+    const wanted = this.visits.join()
     const bpId = await this.processId()
-    return bpId ? this.document(AuthApis.viewHandoverMinutes, { bpId }) : undefined
+    if (bpId) return this.document(AuthApis.viewHandoverMinutes, { bpId })
+    return wanted() ? noDocument() : undefined
   }
 
   private async document(url: string, of: object = {}) {
@@ -274,7 +278,8 @@ export class RegisterVeluna_Store {
         ask<{ _return?: { lstProfileForBusinessCust?: ServiceDocument[] } }>(url, { body: { ...this.order, ...of } }),
       ),
     )
-    return wanted() ? reply?.data?._return?.lstProfileForBusinessCust?.[0] : undefined
+    if (!reply || !wanted()) return undefined
+    return reply.data?._return?.lstProfileForBusinessCust?.[0] ?? noDocument()
   }
 
   /** Fetches the issued certificate. The hand-over needs what comes with it. */
