@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { RetryView } from '@/components/basics/RetryView'
 import { Text } from '@/components/basics/Text'
 import { MultiSelect } from '@/components/forms/MultiSelect'
 import { texts } from '@/components/styles/texts'
@@ -14,6 +15,8 @@ export const GroupsStep = observer(() => {
   const [isOpen, setOpen] = useState(false)
   const { groupCustomers: chosen, dataFilterCustomer } = form
   const others = dataFilterCustomer.filter(({ id }) => !chosen.some((it) => sameId(it.id, id)))
+  useEffect(() => void form.findGroups(), [form])
+  if (form.lacksGroups) return <RetryView messageTx="common.systemError" onRetry={form.findGroups} />
   const toggle = (isOpening: boolean) => {
     setOpen(isOpening)
     if (isOpening) void form.getFilterCustomer('')

@@ -186,3 +186,14 @@ it('begins with what was read from photographs, and with the photographs', async
   expect(form.form).toMatchObject({ name: 'Khách 1', certificateId: 30000 })
   expect(form.images['4004']).toMatchObject({ fileName: 'b.jpg', fileContentBase64: 'data:image/png;base64,eA==' })
 })
+
+it('asks again for groups that did not come with the customer, before it shows none', async () => {
+  answers[AuthApis.getGroupNameCustomer] = LOST
+  await open(1)
+  expect(form.lacksGroups).toBe(true)
+  answers[AuthApis.getGroupNameCustomer] = [{ id: 3, name: 'VIP' }]
+  await form.findGroups()
+  expect(form).toMatchObject({ lacksGroups: false, groupCustomers: [{ id: 3 }] })
+  await open()
+  expect(form.lacksGroups).toBe(false)
+})

@@ -151,6 +151,19 @@ export class AddCustomer_Store extends SubjectForm {
     await Promise.all(this.storedPictures.map(load))
   }
 
+  /** The customer may have groups that nobody sees. */
+  get lacksGroups() {
+    return !!this.customer && !this.groupCustomersEdit
+  }
+
+  async findGroups() {
+    const { customerId, lacksGroups } = this
+    if (customerId === undefined || !lacksGroups) return
+    const wanted = this.openings.join()
+    const groups = await busy(() => groupsOf(this.edition, customerId))
+    if (wanted() && groups) runInAction(() => (this.groupCustomersEdit = this.groupCustomers = groups))
+  }
+
   private fillIn({ customer, pictures }: RecognisedCustomer) {
     // Pictures of which nothing could be read are no beginning.
     if (!customer?.customerType) return
