@@ -88,9 +88,11 @@ test('a certificate is ordered, with the app closed on the way', async ({ page, 
   await next(page, 3)
   await page.getByTestId('order-failed').getByRole('button').click()
   await step(page, 3).getByTestId('otp').fill('123456')
+  await service.next({ path: 'get-details-order', code: '1', message: 'Bận' })
   await next(page, 3)
   await page.getByTestId('go-on').click()
 
+  await step(page, 4).getByTestId('retry').click()
   await expect(step(page, 4)).toContainText('Veluna CA')
   await step(page, 4).getByRole('checkbox').click()
   await next(page, 4)

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
+import { RetryView } from '@/components/basics/RetryView'
 import { FileRow } from '@/components/documents/FileRow'
 import { InfoRow } from '@/components/layout/InfoRow'
 import { VELUNA_ORDER_STATUS } from '@/core/constants'
@@ -38,6 +39,10 @@ export const StepFour = observer(() => {
       onNext={() => (isAccepted ? store.startInterval('') : store.approvedHandOver())}
     >
       <Section tx="listCustomerMenu.informationRegisterAccount">
+        {/* It may not have come, and the user is to confirm what it says. */}
+        {currentPosition === 3 && !Object.keys(detailOrder).length && (
+          <RetryView messageTx="common.systemError" onRetry={store.getDetailsOrder} />
+        )}
         <View>
           <InfoRow label={translate('cloudCA.serialNumber')} value={detailOrder.serialNumber} />
           <InfoRow label={translate('listSigningMethod.issuer')} value={detailOrder.issuer} />
