@@ -28,7 +28,9 @@ const fromRemote = ({ notification, data }: Pick<FirebaseRemoteMessage, 'notific
 const toMessage = (notification: Notification): PushMessage => {
   const remote = remoteTrigger(notification)?.remoteMessage
   // Behind a notification that the system drew there is only the data.
-  return remote ? fromRemote(remote) : { data: notification.request.content.data as PushData }
+  return remote
+    ? fromRemote(remote)
+    : { data: (notification.request.content.data ?? undefined) as PushData | undefined }
 }
 
 /**

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answered, ask, needed, submit, tellFailure } from '@/core/api/answers'
 import { ApiRequest } from '@/core/api/client'
+import { readParameter } from '@/core/api/parameters'
 import { serve } from '@/core/api/testService'
 import { nothingAsNull } from '@/core/nulls'
 import { SessionEnded } from '@/core/session'
@@ -35,5 +36,6 @@ test('only what the service changes is waited for for long', async () => {
   await ask('list', { body: {} })
   await submit('list', { body: {} })
   await submit('list', { body: {}, seconds: 5 })
-  expect(vi.mocked(ApiRequest).mock.calls.map((call) => call[4])).toEqual([undefined, 180, 5])
+  await readParameter('google.enable')
+  expect(vi.mocked(ApiRequest).mock.calls.map((call) => call[4])).toEqual([undefined, 180, 5, 10])
 })

@@ -880,7 +880,6 @@ export const en = {
     notOpenSetting: "The settings could not be opened. Please open your device's settings yourself.",
     deleteAttachment: 'Are you sure you want to delete this attachment?',
     dataChange: 'Your changes will not be saved. Are you sure you want to leave?',
-    deleteGroup: 'Are you sure you want to delete this customer group?',
     change: 'Change',
     duplicateKindOfPaper: 'This ID document already exists in the system. Please check it.',
     selectUpload: 'Choose a picture to upload',

@@ -889,7 +889,6 @@ export const vi = {
     notOpenSetting: 'Không mở được phần cài đặt. Vui lòng tự mở cài đặt của thiết bị.',
     deleteAttachment: 'Bạn có chắc chắn muốn xoá tệp đính kèm này?',
     dataChange: 'Dữ liệu đã thay đổi sẽ không được lưu. Bạn có chắc chắn muốn thoát?',
-    deleteGroup: 'Bạn có chắc chắn muốn xoá nhóm khách hàng này?',
     change: 'Thay đổi',
     duplicateKindOfPaper: 'Giấy tờ này đã tồn tại trong hệ thống. Vui lòng kiểm tra lại.',
     selectUpload: 'Chọn ảnh tải lên',
