@@ -85,3 +85,11 @@ it('sends what it is given, with no token of its own', async () => {
   expect(url).toMatch(/\/oxss\/service\/ras\/v1\/devices\?user_id=an%2001$/)
   expect(request.body).toBe('{"otp":"123456"}')
 })
+
+it('gives nothing where the service says null', async () => {
+  const { unAuthClient } = getVelunaClients('VELUNA')
+  for (const [answer, data] of [[{ otp_info: null }, {}] as const, [null, undefined] as const]) {
+    fetched.mockResolvedValueOnce(Response.json(answer))
+    expect((await unAuthClient.post('/code', {}, {})).data).toEqual(data)
+  }
+})

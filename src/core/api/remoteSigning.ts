@@ -1,6 +1,7 @@
 import { NETWORK_ERROR, send, withQuery } from '@/core/api/client'
 import { type CloudCaProvider, cloudCaProviders, normalizeCloudCAProviderAlias } from '@/core/api/cloudCaProvider'
 import { VelunaApis } from '@/core/api/endpoints'
+import { nullAsNothing } from '@/core/nulls'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
 
@@ -26,7 +27,7 @@ type Options = { headers?: Record<string, string>; params?: object }
 type UserOptions = Options & { cloudCaUserId: string; velunaUserInfo?: VelunaUserInfo }
 
 type Tokens = { access_token?: string; refresh_token?: string }
-type Reply<T> = { status: number; data: T }
+type Reply<T> = { status: number; data: T | undefined }
 type Client<O> = {
   get: <T>(path: string, options: O) => Promise<Reply<T>>
   post: <T>(path: string, body: object, options: O) => Promise<Reply<T>>
@@ -73,7 +74,7 @@ const request = async <T>(base: string, method: string, path: string, options: O
   if (reply.status >= 300) throw new RemoteSigningRefusal(reply.status, data ?? {})
   // A page of something in between is no answer of the service.
   if (data === undefined) throw NETWORK_ERROR
-  return { status: reply.status, data: data as T }
+  return { status: reply.status, data: nullAsNothing(data) as T | undefined }
 }
 
 const load = (userId: string) => storage.load<VelunaUserInfo>(StorageKeys.VELUNA_AUTHED_INFO(userId))
@@ -91,7 +92,7 @@ const newPair = (base: string, noteFailure: (error: unknown) => void): ClientPai
   const askForTokens = async (user: VelunaUserInfo): Promise<VelunaUserInfo> => {
     const body = { grant_type: 'refresh_token', refresh_token: user.refreshToken }
     const options = { headers: formHeaders }
-    const { data } = await request<Tokens | null>(base, 'POST', VelunaApis.authenticate, options, body)
+    const { data } = await request<Tokens>(base, 'POST', VelunaApis.authenticate, options, body)
     if (!data?.access_token || !data.refresh_token) throw new RemoteSigningRefusal(200, {})
     return { ...user, accessToken: data.access_token, refreshToken: data.refresh_token }
   }

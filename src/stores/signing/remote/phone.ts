@@ -1,3 +1,4 @@
+import { needed } from '@/core/api/answers'
 import { VelunaApis } from '@/core/api/endpoints'
 import { RemoteSigningRefusal, type VelunaUserInfo } from '@/core/api/remoteSigning'
 import { CONFIGS } from '@/core/config'
@@ -84,12 +85,10 @@ export const sendCode = async (store: ViewFile_Store, isResend = false) => {
   try {
     await signInApp(store)
     const body = { user_id: store.cloudCaUserId }
-    const { data } = await clientsOf(store).unAuthClient.post<Enrolment>(
-      VelunaApis.authenticateUser,
-      body,
-      asApp(store),
-    )
+    const { unAuthClient } = clientsOf(store)
+    const reply = await unAuthClient.post<Enrolment>(VelunaApis.authenticateUser, body, asApp(store))
     if (run?.isOver) return false
+    const data = needed(reply.data)
     if (data.auth_type === 'NO_AUTHENTICATION' && data.token_info) {
       await takeTokens(store, data.token_info)
       void askToRegister(store)
@@ -121,7 +120,7 @@ export const verifyCode = async (store: ViewFile_Store, otp: string) => {
   try {
     const { data } = await clientsOf(store).unAuthClient.post<Tokens>(VelunaApis.verifyOTP, body, asApp(store))
     if (run?.isOver) return
-    await takeTokens(store, data)
+    await takeTokens(store, needed(data))
     void askToRegister(store)
   } catch (error) {
     logError(error, 'Code for remote signing')

@@ -1,3 +1,4 @@
+import { needed } from '@/core/api/answers'
 import { getCloudCAProviderDisplayName } from '@/core/api/cloudCaProvider'
 import { VelunaApis } from '@/core/api/endpoints'
 import { formHeaders, RemoteSigningRefusal } from '@/core/api/remoteSigning'
@@ -36,7 +37,7 @@ export const signInApp = async (store: ViewFile_Store) => {
   const { data } = await unAuthClient.post<{ access_token: string }>(VelunaApis.authenticate, body, {
     headers: formHeaders,
   })
-  store.set({ velunaApplicationAccessToken: data.access_token })
+  store.set({ velunaApplicationAccessToken: needed(data).access_token })
 }
 
 /** Whether the service knows this phone as one of the user's. */
