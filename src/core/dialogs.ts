@@ -1,6 +1,7 @@
 import { action, observable, runInAction } from 'mobx'
 import type { ReactElement } from 'react'
 import { i18n } from '@/core/i18n'
+import { lastWord } from '@/core/lastWord'
 import { wait } from '@/core/wait'
 
 /**
@@ -77,7 +78,7 @@ class DialogServiceImpl {
 
   /** One dialog at a time: another one asked for meanwhile is dropped. */
   show(options: DialogOptions) {
-    if (this.isShowing || !this.dialogRef?.current) return
+    if (lastWord.isSpoken || this.isShowing || !this.dialogRef?.current) return
     this.isShowing = true
     this.dialogRef.current.show({ ...options, message: options.message || i18n.t('common.systemError') })
   }
@@ -109,6 +110,7 @@ export class ModalController {
   }
 
   static showModal(message?: string, openSettingsOnClose?: boolean) {
+    if (lastWord.isSpoken) return
     ModalController.modalRef?.current?.show(message || i18n.t('common.systemError'), openSettingsOnClose)
   }
 
