@@ -280,6 +280,17 @@ it('lets the user in before a slow service has changed the account, and takes it
   expect(list.compRefreshWaitSign).toHaveBeenCalledOnce()
 })
 
+it('lets the user in who approves in another app while an answer is on its way, and comes back late', async () => {
+  await secondStep({ timeWaitSign: 60 })
+  const answer = hold(RESULT)
+  void login.handleVerifyWithCTS()
+  await vi.advanceTimersByTimeAsync(70_000)
+  answers[RESULT] = 'APPROVED'
+  answer('PROCESSING')
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(login).toMatchObject(entered)
+})
+
 it('asks for the edition after the approval when the user has no default', async () => {
   await secondStep({ userService: { ...an.userService, isDefault: false } })
   answers[RESULT] = 'APPROVED'

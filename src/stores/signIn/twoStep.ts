@@ -12,6 +12,7 @@ import { letIn } from '@/stores/signIn/session'
 import type { CloudCertificate } from '@/stores/signIn/types'
 
 const POLL_EVERY = 2000
+const ANSWER_SECONDS = 15
 const UNDECIDED = 'PROCESSING'
 
 /** The sign-in waits for the approval by a certificate of the user's. Without one it leads to the certificates. */
@@ -50,7 +51,8 @@ const failed = (error: unknown): Outcome => {
 const lookUp = async (login: LoginStore, approval: Approval) => {
   const { facts, requests } = approval
   try {
-    const reply = await ask(AuthApis.getResultVerifyCTS(facts.transactionId), { requests, isQuiet: true })
+    const url = AuthApis.getResultVerifyCTS(facts.transactionId)
+    const reply = await ask(url, { requests, isQuiet: true, seconds: ANSWER_SECONDS })
     login.set({ messageSignError: '' })
     return reply
   } catch (error) {
@@ -75,8 +77,10 @@ const decisionOf = async (login: LoginStore, approval: Approval): Promise<Outcom
   if (!asked.success) return { kind: isSessionEnd(asked) ? 'sessionEnded' : 'refused', message: asked.message }
 
   const end = Date.now() + (timeWaitSign + 1) * 1000
-  while (Date.now() <= end) {
-    if (!(await approval.pause(POLL_EVERY))) break
+  let isLast = false
+  while (!isLast && (await approval.pause(POLL_EVERY))) {
+    // An answer that was on its way when the user left for the other app says nothing of what they did there.
+    isLast = Date.now() > end
     const reply = await lookUp(login, approval)
     if (!reply) continue
     if (!reply.success) return { kind: 'refused', message: reply.message }
