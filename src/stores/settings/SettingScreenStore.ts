@@ -174,7 +174,7 @@ export class SettingScreenStore extends EditionStore {
   async getStatusVelunaSession() {
     const wanted = this.session.join()
     const kept = await ifKnown(
-      submit<{ receiveUserConfigTransactionVeluna?: { value: boolean } }>(this.edition.apis.changeVelunaSession),
+      ask<{ receiveUserConfigTransactionVeluna?: { value: boolean } }>(this.edition.apis.changeVelunaSession),
     )
     if (kept !== undefined && wanted())
       this.setIsEnableSaveVelunaSession(!!kept?.receiveUserConfigTransactionVeluna?.value)
