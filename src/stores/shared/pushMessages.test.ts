@@ -4,6 +4,7 @@ import { SCOPE_TYPES } from '@/core/constants'
 import { publishRoot } from '@/core/root'
 import { storage, StorageKeys } from '@/core/storage'
 import type { Store } from '@/core/store'
+import { toasts } from '@/core/toasts'
 import type { PushData } from '@/platform/push.types'
 import { openWhenFree } from '@/stores/shared/gate'
 import { FCMService } from '@/stores/shared/pushMessages'
@@ -33,4 +34,17 @@ it.each([
   expect(await enter(PARVELA)).toBe(true)
   expect(await enter(TESSARO)).toBe(false)
   expect(await enter(QUILLON)).toBe(true)
+})
+
+it.each([
+  ['its own user', false, '7'],
+  ['nobody in particular', true, ''],
+])('the next user hears of a message that %s has opened: %s', async (_, isTold, userId) => {
+  publishRoot({ loginStore: { userId, currentScopeType: PARVELA } } as unknown as Store)
+  await FCMService.handleOpenNotify(message)
+  toasts.hide()
+  await storage.save(StorageKeys.USER_ID, '8')
+  expect(await enter(PARVELA)).toBe(false)
+  expect(!!toasts.current).toBe(isTold)
+  expect(await storage.load(StorageKeys.NOTIFICATION_DATA)).toBeNull()
 })

@@ -107,6 +107,8 @@ class FCMServiceImpl {
     if (!userId) return showToastError(i18n.t('popUp.needLogin'))
     if (String(userId) !== data.userId) {
       if (isReplay) await forgetOpened()
+      // Its own user has opened it before: whoever signs in after them hears nothing of it.
+      if (data.edition) return
       return showToastError(i18n.t('popUp.noPermissionOnNotify'))
     }
 
