@@ -29,7 +29,10 @@ test('a user of several editions moves between them, and signs out', async ({ pa
   await expect(page.getByTestId('edition')).toHaveText('Quillon')
 })
 
-test('biometric sign-in is turned on with the password, and signs in after a restart too', async ({ page }) => {
+test('biometric sign-in is turned on with the password, and signs in after a restart too', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'contract')
   await home(page).click()
   const prompt = page.getByTestId('enable-biometrics')
@@ -41,6 +44,14 @@ test('biometric sign-in is turned on with the password, and signs in after a res
   await prompt.getByText('Xác nhận').click()
   await expect(page.getByRole('switch', { name: 'Đăng nhập bằng sinh trắc học' })).toBeChecked()
 
+  // A service that doesn't answer keeps nobody from signing out.
+  await service.next({ path: 'check-finger', held: true })
+  await page.clock.install()
+  await page.getByTestId('tab-statistical').click()
+  await home(page).click()
+  await expect(page.getByTestId('busy')).toBeVisible()
+  await page.clock.runFor(10_000)
+  await expect(page.getByTestId('busy')).toBeHidden({ timeout: 5000 })
   await page.getByTestId('setting.logOut').click()
   await page.getByRole('button', { name: 'Đăng xuất' }).last().click()
   await expect(page.getByTestId('greeted')).toHaveText('Nguyễn Minh Anh')

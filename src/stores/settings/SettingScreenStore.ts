@@ -21,6 +21,9 @@ export type SignInKeys = { account: string; enabled: string; extra?: object }
 
 const WRONG_PASSWORD = '0x00110'
 
+/** The settings are covered until it is known whether biometric sign-in is on, each time they open. */
+const SECONDS_TO_READ = 10
+
 const tellLater = async (key: string) => {
   await afterDialog(400)
   ModalController.showModal(translate(key))
@@ -83,7 +86,7 @@ export class SettingScreenStore extends EditionStore {
   /** Whether the service knows a finger or face of the user on this phone; nothing when that can't be read. */
   private isRegistered() {
     const body = { deviceId: device.uniqueId, username: this.username }
-    return ifKnown(ask<boolean>(this.edition.apis.checkIsEnableBiometrics, { body }))
+    return ifKnown(ask<boolean>(this.edition.apis.checkIsEnableBiometrics, { body, seconds: SECONDS_TO_READ }))
   }
 
   checkIsEnableBiometrics() {
