@@ -18,6 +18,9 @@ test('a forgotten password is replaced with a code that was sent again', async (
   await fill(page, { 'recovery-username': 'contract' })
   await page.getByTestId('submit').click()
   await expect(page.getByText('091****001')).toBeVisible()
+  await pressBack(page)
+  await expect(page.getByTestId('recovery-username')).toHaveValue('contract')
+  await page.getByTestId('submit').click()
   await fill(page, { 'recovery-contact': '0912000001' })
   await page.getByTestId('submit').click()
 

@@ -6,6 +6,7 @@ import { BackButton } from '@/components/layout/BackButton'
 import { AppColors, FontText } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { horizontalScale, responsiveFontSize, verticalScale } from '@/core/scaling'
+import { useBackKey } from '@/platform/backKey'
 
 type Props = {
   /** Keys of the texts. */
@@ -18,19 +19,26 @@ type Props = {
 }
 
 /** The frame of the forms that recover a password in the login card. */
-export const RecoveryForm = ({ title, instruction, button, onBack, onSubmit, children }: Props) => (
-  <View style={styles.form}>
-    <View style={styles.header}>
-      <BackButton tintColor={AppColors.color_2D3036} onPress={onBack} />
-      <Text tx={title} style={styles.title} accessibilityRole="header" />
+export const RecoveryForm = ({ title, instruction, button, onBack, onSubmit, children }: Props) => {
+  // It would close the app, and with it the form to which the code belongs.
+  useBackKey(() => {
+    onBack()
+    return true
+  })
+  return (
+    <View style={styles.form}>
+      <View style={styles.header}>
+        <BackButton tintColor={AppColors.color_2D3036} onPress={onBack} />
+        <Text tx={title} style={styles.title} accessibilityRole="header" />
+      </View>
+      {instruction && <Text tx={instruction} style={styles.instruction} />}
+      {children}
+      <View style={styles.footer}>
+        <FilledButton label={translate(button)} onPressed={onSubmit} testID="submit" />
+      </View>
     </View>
-    {instruction && <Text tx={instruction} style={styles.instruction} />}
-    {children}
-    <View style={styles.footer}>
-      <FilledButton label={translate(button)} onPressed={onSubmit} testID="submit" />
-    </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   form: { width: '100%', gap: verticalScale(14) },
