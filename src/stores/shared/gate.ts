@@ -58,7 +58,7 @@ export const draftBegun = action(() => {
 
 const isUndisturbed = () => {
   const { loginStore } = rootStore()
-  // It is loading while the user signs in or moves to another edition.
+  // It is loading while the user signs in.
   const isSettled = !firstDuty(loginStore) && !loginStore.loading
   return isSettled && !isLayerOpen() && !drafts.size && openScreens().every((name) => READING.has(name))
 }
