@@ -1,7 +1,7 @@
 import { EMAIL_REGEX, NUMBER_REGEX, ValidateInfoContract } from '@/core/constants'
 import { isValidDate, parseRobust } from '@/core/dates'
 import { i18n } from '@/core/i18n'
-import { isShownNumber, plainNumber } from '@/stores/contractEditor/form/numbers'
+import { isAmbiguous, isShownNumber, plainNumber } from '@/stores/contractEditor/form/numbers'
 import { type FormField, isNumber, kindOf, namesDate, TypeInput } from '@/stores/contractEditor/form/types'
 import { isUnreadable } from '@/stores/contractEditor/form/words'
 
@@ -44,6 +44,12 @@ const lengthFault = (field: FormField, { length }: string) => {
     : `${i18n.t('editContract.validateMax')}${to}${letters}`
 }
 
+/** Whether everybody reads the same number in a field. Three decimals are clear only where the template brings them. */
+export const holdsNumber = ({ value = '', fieldConfig, data = [] }: FormField) => {
+  const isFromTemplate = value === fieldConfig?.defaultValue || data.some((option) => option.value === value)
+  return isShownNumber(String(value)) && (isFromTemplate || !isAmbiguous(value))
+}
+
 /** What is wrong with a field as it stands, in words for the user; nothing when it is fine. */
 export const faultOf = (field: FormField): string => {
   const kind = kindOf(field)
@@ -57,7 +63,7 @@ export const faultOf = (field: FormField): string => {
   if (kind === TypeInput.EMAIL && !EMAIL_REGEX.test(text)) return i18n.t('editContract.validateEmail')
   if (kind === TypeInput.PHONE && !NUMBER_REGEX.test(text)) return i18n.t('editContract.validatePhone')
   if (namesDate(kind)) return isValidDate(parseRobust(text)) ? '' : i18n.t('editContract.dateIsValid')
-  if (isNumber(field) && !isShownNumber(String(field.value)))
+  if (isNumber(field) && !holdsNumber(field))
     return i18n.t(kind === TypeInput.NUMBER_MONEY_FORMAT ? 'editContract.format_money' : 'editContract.format_number')
   return lengthFault(field, text)
 }

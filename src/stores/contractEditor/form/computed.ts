@@ -1,8 +1,8 @@
 import { formatDate } from '@/core/dates'
 import { i18n } from '@/core/i18n'
-import { checked } from '@/stores/contractEditor/form/checks'
+import { checked, holdsNumber } from '@/stores/contractEditor/form/checks'
 import { getValueOfFormula } from '@/stores/contractEditor/form/formula'
-import { handleFormat, isShownNumber, plainNumber } from '@/stores/contractEditor/form/numbers'
+import { handleFormat, plainNumber } from '@/stores/contractEditor/form/numbers'
 import {
   type CertificateType,
   type ContractForm,
@@ -93,7 +93,7 @@ const summandsOf = (sum: FormField, { fields }: ContractForm) => {
 
 const amountOf = (field: FormField) => {
   const { value } = field
-  if (value === undefined || (isNumber(field) && value && !isShownNumber(value))) return NaN
+  if (value === undefined || (isNumber(field) && value && !holdsNumber(field))) return NaN
   return Number(plainNumber(value))
 }
 

@@ -71,11 +71,14 @@ it.each([
   ['', ['1234.567'], '1.234,57'],
   ['', ['500.000'], '500.000'],
   ['', ['-500.000'], '-500.000'],
+  ['', ['+500.000'], '500.000'],
+  ['', ['050.000'], '050.000'],
   ['', ['1.234'], '1.234'],
   ['', ['0.125'], '0,13'],
   ['', ['12.34'], '12,34'],
   ['', ['1234,5'], '1.234,5'],
   ['', [',5'], '0,5'],
+  ['', ['500,000'], '500,000'],
   ['', ['1.234.567'], '1.234.567'],
   ['', ['1.234.567,89'], '1.234.567,89'],
   ['', ['12a'], '12a'],
@@ -89,7 +92,7 @@ it.each([
   ['1.234,56', ['1234.56', '234.56', '234.568'], '234,57'],
   ['234,5', ['234.5', '234.', '234.6', '234.67', '234.678'], '234,68'],
   ['234,5', ['234.5', '234.'], '234,'],
-  ['234,', ['234,', '234,5', '234,567'], '234,57'],
+  ['234,', ['234,', '234,5', '234,56', '234,5678'], '234,57'],
   // … until it goes, or another number takes its place.
   ['234,5', ['234.5', '2345', '2345.6'], '2.345,6'],
   ['234,5', ['234.5', '234.', '234', '234.', '234.567'], '234.567'],
@@ -97,6 +100,7 @@ it.each([
   ['500,25', ['500.25', '500.000'], '500.000'],
   ['1,5', ['1.5', '1.500.000'], '1.500.000'],
   ['500.000', ['500000', '50000'], '50.000'],
+  ['1.234,5', ['1234.5', '1.234.5', '1.234.', '1.234'], '1.234'],
   // Thousands don't turn into decimals when a digit goes: the field says that something is missing.
   ['', ['12.500', '12.50'], '12.50'],
   ['', ['12.500', '12.50', '12.5', '12.', '12'], '12'],
@@ -244,10 +248,17 @@ it.each<[string, FormField, string]>([
   ['a day that does not exist', field('a', { type: 'date' }, { value: '31/02/2024' }), 'dateIsValid'],
   ['an amount with a letter', field('a', { type: 'number_money_format' }, { value: '12a' }), 'format_money'],
   ['a grouping that fits no number', field('a', {}, { value: '1.234.56' }), 'format_number'],
+  ['half a million, or five hundred', field('a', {}, { value: '500,000' }), 'format_number'],
   ['more digits than go out', field('a', {}, { value: '12.345.678.901.234.567' }), 'format_number'],
 ])('%s holds the user back with its words', (_, wrong, key) => {
   expect(isComplete(formOf([wrong]))).toBe(false)
   expect(wrong.contentWarning).toBe(i18n.t(`editContract.${key}`))
+})
+
+it('takes three decimals from the template, where they can not be thousands', () => {
+  const rate = field('rate', { defaultValue: '1,125' }, { value: '1,125' })
+  const price = field('price', { from: 'ref' }, { value: '2,125', data: [{ id: 1, value: '2,125' }] })
+  expect(isComplete(formOf([rate, price]))).toBe(true)
 })
 
 it('names the lengths that a text may have', () => {

@@ -26,7 +26,7 @@ export const handleFormat = (text: string) => {
 const isKept = (whole: string) => String(Number(whole)) === whole.replace(/^0+(?=\d)/, '')
 
 export const isShownNumber = (value: string) => {
-  const [, whole] = /^-?(\d{1,3}(?:\.\d{3})*)(?:,\d+)?$/.exec(value) ?? []
+  const [, whole] = /^-?((?!0+\.)\d{1,3}(?:\.\d{3})*)(?:,\d+)?$/.exec(value) ?? []
   return !!whole && isKept(whole.replaceAll('.', ''))
 }
 
@@ -39,22 +39,26 @@ const isTypedNumber = (text: string) => {
   return /^([+-]?\d+([.,]\d+)?|,\d+)$/.test(text) && isKept(whole)
 }
 
-/** Nobody types three decimals into a field that keeps two: 500.000 is half a million. */
-const isGrouped = (text: string) => /^-?[1-9]\d{0,2}(\.\d{3})+$/.test(text)
+/** 500,000 is half a million to some, and five hundred to others. */
+export const isAmbiguous = (text: string) => /^-?[1-9]\d{0,2},\d{3}$/.test(text)
 
 /** What the "." of a typed number stands for. */
 type Points = 'decimals' | 'groups'
 
-const pointsOf = (text: string): Points | undefined => (isGrouped(text.trim()) ? 'groups' : undefined)
+const tidy = (typed: string) => typed.trim().replace(/^\+/, '')
+
+/** Nobody types three decimals into a field that keeps two: 500.000 is half a million. */
+const pointsOf = (text: string): Points | undefined =>
+  text.includes('.') && isShownNumber(tidy(text)) ? 'groups' : undefined
 
 /**
  * How a typed number is shown. In what the user types, a single "." begins the decimals as "," does, but not before
  * groups of three digits.
  */
 export const formatTyped = (typed: string, points = pointsOf(typed)) => {
-  const text = typed.trim()
+  const text = tidy(typed)
   // A group that has lost a digit is no number: 12.50 was twelve thousand a moment ago.
-  if (points === 'groups') return text
+  if (points === 'groups' || (!points && isAmbiguous(text))) return text
   const number = points === 'decimals' ? text.replace(/^([^.]*)\.([^.]*)$/, '$1,$2') : text
   return isTypedNumber(number) ? formatValue(number) : number
 }
@@ -64,7 +68,7 @@ export type Typing = { text: string; points?: Points }
 
 /** The input when the user begins to change a shown number. */
 export const typingForm = (value = ''): Typing =>
-  isShownNumber(value) ? { text: plainNumber(value), points: 'decimals' } : { text: value }
+  isShownNumber(value) && !isAmbiguous(value) ? { text: plainNumber(value), points: 'decimals' } : { text: value }
 
 /** More than a key types, in the place of something else. */
 const isPasted = (before: string, after: string) => {
@@ -77,6 +81,9 @@ const isPasted = (before: string, after: string) => {
 }
 
 export const typeOn = (before: Typing, text: string): Typing => {
-  const keepsPoints = before.text.includes('.') && text.includes('.') && !isPasted(before.text, text)
+  const count = text.split('.').length - 1
+  // Of two points none begins the decimals.
+  const fits = before.points === 'groups' ? count > 0 : count === 1
+  const keepsPoints = fits && before.text.includes('.') && !isPasted(before.text, text)
   return { text, points: (keepsPoints && before.points) || pointsOf(text) }
 }
