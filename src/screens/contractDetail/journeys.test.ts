@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest'
+import { ModalController } from '@/core/dialogs'
+import { i18n } from '@/core/i18n'
 import { observableStore } from '@/core/observableStore'
 import type { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
-import { signContract } from '@/screens/contractDetail/journeys'
+import { editContract, signContract } from '@/screens/contractDetail/journeys'
 import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
 
 const line = vi.hoisted(() => ({ isUp: true }))
@@ -40,4 +42,15 @@ it.each([
   await new Promise((resolve) => setTimeout(resolve))
   expect(toasts.current?.text2 ?? '').toMatch(new RegExp(`^${word}`))
   expect(!toasts.current).toBe(!word)
+})
+
+it('does not take a contract into the editor without its parties', async () => {
+  const detailContractStore = observableStore(new DetailContract_Store({} as Store))
+  detailContractStore.set({ contract: { id: 1, typeId: 1 }, signersMissing: 'lost' })
+  const show = vi.spyOn(ModalController, 'showModal')
+  const setSelectedContract = vi.fn()
+  const store = { detailContractStore, editContractStrore: { setSelectedContract } }
+  await editContract(store as unknown as Store, { navigate: vi.fn() })
+  expect(setSelectedContract).not.toHaveBeenCalled()
+  expect(show).toHaveBeenCalledWith(i18n.t('detailContract.signersNotLoaded'))
 })

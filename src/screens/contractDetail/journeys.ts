@@ -70,6 +70,8 @@ export const editContract = async (store: Store, navigation: Navigation) => {
   if (!contractTemplate && contract.typeId !== 1) {
     return ModalController.showModal(translate('editContract.templateRemoved'))
   }
+  // The detail offers to read them again.
+  if (detail.signersMissing) return ModalController.showModal(translate('detailContract.signersNotLoaded'))
   await leadOn(
     store,
     navigation,
