@@ -100,7 +100,12 @@ it.each([
   ['500,25', ['500.25', '500.000'], '500.000'],
   ['1,5', ['1.5', '1.500.000'], '1.500.000'],
   ['500.000', ['500000', '50000'], '50.000'],
+  // Whoever puts a point among the digits of a whole number groups them.
+  ['1.250.000', ['1250000', '1250.000'], '1250.000'],
+  ['1.250.000', ['1250000', '1.250000', '1.250.000'], '1.250.000'],
+  ['1.250.000', ['1250000', '1,250000'], '1,250000'],
   ['1.234,5', ['1234.5', '1.234.5', '1.234.', '1.234'], '1.234'],
+  ['125', ['125', '12.5'], '12,5'],
   // Thousands don't turn into decimals when a digit goes: the field says that something is missing.
   ['', ['12.500', '12.50'], '12.50'],
   ['', ['12.500', '12.50', '12.5', '12.', '12'], '12'],
@@ -248,6 +253,8 @@ it.each<[string, FormField, string]>([
   ['a day that does not exist', field('a', { type: 'date' }, { value: '31/02/2024' }), 'dateIsValid'],
   ['an amount with a letter', field('a', { type: 'number_money_format' }, { value: '12a' }), 'format_money'],
   ['a grouping that fits no number', field('a', {}, { value: '1.234.56' }), 'format_number'],
+  ['a point that groups only some digits', field('a', {}, { value: '1250.000' }), 'format_number'],
+  ['a comma before thousands', field('a', {}, { value: '1,250000' }), 'format_number'],
   ['half a million, or five hundred', field('a', {}, { value: '500,000' }), 'format_number'],
   ['more digits than go out', field('a', {}, { value: '12.345.678.901.234.567' }), 'format_number'],
 ])('%s holds the user back with its words', (_, wrong, key) => {

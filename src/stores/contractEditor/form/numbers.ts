@@ -40,7 +40,7 @@ const isTypedNumber = (text: string) => {
 }
 
 /** 500,000 is half a million to some, and five hundred to others. */
-export const isAmbiguous = (text: string) => /^-?[1-9]\d{0,2},\d{3}$/.test(text)
+export const isAmbiguous = (text: string) => /^-?[1-9]\d{0,2},(\d{3})+$/.test(text)
 
 /** What the "." of a typed number stands for. */
 type Points = 'decimals' | 'groups'
@@ -80,10 +80,14 @@ const isPasted = (before: string, after: string) => {
   return before.length > start + end && after.length > start + end + 1
 }
 
+/** A separator has been put among the digits of a number, before thousands. */
+const isSplit = (before: string, after: string) => {
+  const [, head, tail] = /^(-?[1-9].*)[.,](\d{3}.*)$/.exec(after) ?? []
+  return !!head && head + tail === before
+}
+
 export const typeOn = (before: Typing, text: string): Typing => {
-  const count = text.split('.').length - 1
-  // Of two points none begins the decimals.
-  const fits = before.points === 'groups' ? count > 0 : count === 1
-  const keepsPoints = fits && before.text.includes('.') && !isPasted(before.text, text)
+  if (isSplit(before.text, text)) return { text, points: 'groups' }
+  const keepsPoints = before.text.includes('.') && text.includes('.') && !isPasted(before.text, text)
   return { text, points: (keepsPoints && before.points) || pointsOf(text) }
 }
