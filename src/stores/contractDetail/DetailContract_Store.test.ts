@@ -13,6 +13,7 @@ import { copyText } from '@/platform/clipboard'
 import { files } from '@/platform/files'
 import { DetailContract_Store } from '@/stores/contractDetail/DetailContract_Store'
 import { copySignLink } from '@/stores/contractDetail/signLinks'
+import { readAgain } from '@/stores/signing/leaving'
 
 vi.mock('@/core/api/download', () => ({ downloadFile: vi.fn(), withTemporaryFile: vi.fn(), FILE_MARKS: {} }))
 vi.mock('@/platform/clipboard', () => ({ copyText: vi.fn() }))
@@ -191,6 +192,19 @@ it('keeps a file that may have changed until a newer one has come', async () => 
   await detail.getBase64DataSingleItem(0)
   expect(entry()).toEqual({ ...old, path: '/documents/contract-1_f1_2.new.pdf', downloadProgress: 100 })
   expect(await files.exists(old.path)).toBe(true)
+})
+
+it('fetches files that a signature may have changed from where the contract, read again, has them', async () => {
+  await open(1)
+  await detail.getBase64DataSingleItem(0)
+  const isOutdated = () => !!detail.getCachedFileInfo('f1')?.isOutdated
+  const answer = hold('/detail/1')
+  readAgain({ detail, list: { compRefreshWaitSign: vi.fn() } } as never)
+  expect(isOutdated()).toBe(false)
+  answer(contract(1, { mainContractAttachments: [{ id: 'f1', fileName: 'a.pdf', path: '/signed' }] }))
+  await vi.waitFor(() => expect(isOutdated()).toBe(true))
+  await detail.getBase64DataSingleItem(0)
+  expect(vi.mocked(downloadFile).mock.lastCall?.[0].body).toMatchObject({ pdfFilePath: '/signed' })
 })
 
 it.each([

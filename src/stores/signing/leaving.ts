@@ -30,8 +30,8 @@ type Siblings = Pick<EditionStore['siblings'], 'detail' | 'list' | 'cacheFile'>
  */
 export const readAgain = ({ detail, list }: Siblings, contractId = detail.contractInfo.id) => {
   void list.compRefreshWaitSign()
-  detail.outdateFiles(contractId)
-  void detail.compViewFile()
+  // A signature moves the files to other addresses, which the contract's record tells.
+  void detail.compViewFile().then(() => detail.outdateFiles(contractId))
 }
 
 /** Nothing is left to sign: back to where the contract was opened. */
