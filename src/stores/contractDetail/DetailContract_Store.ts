@@ -85,6 +85,8 @@ export class DetailContract_Store extends ContractFiles {
   isSignConfirm = false
 
   isShowLoading = false
+  /** The contract may have changed, and has not been read again since. */
+  isOutdated = false
   activeTabIndex = 0
   selectedFileIndex = 0
   showAttachmentModal = false

@@ -38,14 +38,18 @@ const load = async (detail: Detail) => {
 
 /** Reads the selected contract from scratch. */
 export const openContract = async (detail: Detail) => {
-  detail.set({ contract: blankContract })
+  detail.set({ contract: blankContract, isOutdated: false })
   if (!(await load(detail)) || !detail.contract.negotiate) return
   void detail.getNegotiateFileSizeAndCapacity()
   void detail.getComments()
 }
 
 /** Reads it again after an action; what is on screen stays there meanwhile. */
-export const refreshContract = (detail: Detail) => load(detail)
+export const refreshContract = async (detail: Detail) => {
+  const { contract } = detail
+  detail.set({ isOutdated: true })
+  if (await load(detail)) detail.set({ isOutdated: detail.contract === contract })
+}
 
 /** `reading` is that of the contract itself. When it brings no new record, it has told why. */
 export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {

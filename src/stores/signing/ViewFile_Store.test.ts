@@ -209,16 +209,32 @@ it.each<[string, unknown, number]>([
   expect(readAgain).toHaveBeenCalledTimes(times)
 })
 
-it('signs no contract that shows, read again, that it waits for the user no longer', async () => {
-  const engine = await engineFor(SIM_CA)
+it.each([
+  ['waits for the user no longer', { contract: { id: 5, status: 4 } }],
+  ['is confirmed by the user already', { contract: { id: 5, status: 9, userApproves: [{ userId: '1', status: 3 }] } }],
+  ['was signed by somebody else', { mainContractAttachments: [{ ...FILES[0], path: '/12-signed' }] }],
+])('signs no contract that shows, read again, that it %s', async (_, record) => {
+  const engine = await engineFor(SIM_CA, { status: 9, userApproves: [{ userId: '1', status: 2 }] } as never)
   expect(engine.missingPlaces).toBe(false)
-  const { contract } = root.detailContractStore
-  root.detailContractStore.set({ contract: { ...contract, status: 4 } })
+  root.detailContractStore.set(record as never)
   expect(engine.missingPlaces).toContain('Hợp đồng đã thay đổi')
   await engine.handleSignatureOTPImage(123456, 'T1')
   expect(toasts.current?.text2).toContain('Hợp đồng đã thay đổi')
   expect(returnToContract).toHaveBeenCalledOnce()
   expect(requests()).toEqual([])
+})
+
+it('reads a contract whose last reading has failed before it is signed', async () => {
+  const engine = await engineFor(SIM_CA)
+  const { detailContractStore: detail } = root
+  detail.set({ contractInfo: { id: 5 } as never })
+  answers['detail/5'] = LOST
+  await detail.compViewFile()
+  await engine.onClickSignImage()
+  answers['detail/5'] = { contractDTO: { ...detail.contract, status: 4, mainContractAttachments: FILES } }
+  await engine.onClickSignImage()
+  expect(toasts.current?.text2).toContain('Hợp đồng đã thay đổi')
+  expect(sent('sim-ca')).toEqual([])
 })
 
 it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {

@@ -191,12 +191,18 @@ export class ViewFile_Store extends EditionStore {
   /** What the contract waits for the user to do. */
   get awaited(): string | undefined {
     const { contract, currentUserSign: entry } = this.siblings.detail
-    return [contract.status, entry?.role, entry?.status].join()
+    const confirmations = contract.userApproves?.filter(({ userId }) => userId === this.store.loginStore.userId) ?? []
+    return [contract.status, entry?.role, entry?.status, ...confirmations.map(({ status }) => status)].join()
   }
 
-  /** It has been read again, and wants something else of the user by now, or nothing: it may be signed already. */
+  /**
+   * It has been read again, and wants something else of the user by now, or nothing: it may be signed already. Or
+   * somebody else has signed it, which moves its files to other addresses.
+   */
   get isTurnOver() {
-    return this.turn !== this.awaited
+    const { mainContractAttachments: files } = this.siblings.detail
+    const hasMoved = (file: ContractFile) => files.find(({ id }) => id === file.id)?.path !== file.path
+    return this.turn !== this.awaited || this.mainContractAttachments.some(hasMoved)
   }
 
   /** What keeps the signature from being given, in words. */

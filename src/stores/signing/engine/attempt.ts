@@ -1,3 +1,4 @@
+import { busy } from '@/core/dialogs'
 import { showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { tellEnd, withoutMarks } from '@/stores/signing/engine/end'
@@ -24,6 +25,12 @@ export const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) 
   return run
 }
 
+/** The last reading has failed: only a new one tells whether the contract still waits for the user. */
+const isReadAgain = async ({ siblings: { detail } }: ViewFile_Store) => {
+  await busy(() => detail.compViewFile())
+  return !detail.isOutdated
+}
+
 /** One signature at a time: a second press while one goes on counts for nothing. */
 export const attempt = async (
   store: ViewFile_Store,
@@ -32,6 +39,7 @@ export const attempt = async (
   hasPicture = true,
 ) => {
   if (!store.fileId || (store.run && !store.run.isOver)) return
+  if (store.siblings.detail.isOutdated && !(await isReadAgain(store))) return
   if (store.isTurnOver) {
     showToastInfo(store.edition.text('viewFile.turnOver'))
     return returnToContract(store.siblings)
