@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import type { Store } from '../src/core/store'
 import {
   expect,
   fetchNothingAhead,
@@ -133,6 +134,15 @@ test('a contract that the user may not see leads back, and the next one stays op
   await rows(page).nth(1).click()
   await showInformation(page)
   await expect(information(page)).toContainText(`HĐ-0${id}`)
+
+  await page.getByTestId('shortenFunc.sign').click()
+  await expect(page.getByTestId('stepOne.next')).toBeEnabled()
+  await service.next({ path: '/contract/detail', ...refusal })
+  await page.evaluate(() => (window as unknown as { store: Store }).store.detailContractStore.compViewFile())
+  await alert.getByRole('button').click()
+  await page.getByTestId('stepOne.cancel').click()
+  await expect(page.getByTestId('detail-actions')).toHaveCount(0)
+  await expect(rows(page).first()).toBeVisible()
 })
 
 test('a contract that a message names, and that is refused, says so once', async ({ page, service }) => {

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -76,18 +76,22 @@ const useLeave = () => {
   }
 }
 
-/** The store asks to leave a contract that the user may not see, or that has been dealt with. */
+/**
+ * The store asks to leave a contract that the user may not see, or that has been dealt with. From a step that lies over
+ * it the user comes back first.
+ */
 const useLeaving = () => {
   const { detail } = useStores()
+  const isFocused = useIsFocused()
   const leave = useEffectEvent(useLeave())
   const mustLeave = detail.navigateWithNoPermission || detail.navigateContractWaitSign || detail.isNotPermission
   useEffect(() => {
-    if (!mustLeave) return
+    if (!mustLeave || !isFocused) return
     detail.setNavigateWithNoPermission(false)
     detail.setNavigateContractWaitSign(false)
     detail.setIsNotPermission(false)
     leave()
-  }, [mustLeave, detail])
+  }, [mustLeave, isFocused, detail])
 }
 
 /** A contract: its files, what is known of it, and what the user may do with it. */
