@@ -53,9 +53,13 @@ test.each<[string, number, object, boolean]>([
   expect((await waiting()).map((it) => it.id)).not.toContain(id)
 })
 
-test('a wrong code can be followed by the right one', async () => {
+test.each([
+  ['sign', 20074],
+  ['put initials on', 20126],
+  ['stamp', 20154],
+])('to %s a document, a wrong code can be followed by the right one', async (_, number) => {
   const { viewFileStoreInternal: engine, stepFourStoreInternal: step } = store
-  const [{ id }] = await waiting()
+  const id = btoa(`document:${number}`)
   await open(id, OTP, certificate(4))
   place(1)
   const { data } = await client.call(`/digital-signature/otp/generate-transaction/${id}/84912`, {}, 'internal')

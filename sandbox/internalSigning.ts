@@ -7,7 +7,16 @@ import { now } from './records/dates'
 import type { InternalDocument } from './records/documents'
 import type { Batch, Position, Signing } from './records/signings'
 import { type Feature, refuse } from './service'
-import { checkFile, fileOf, ONE_TIME_PASSWORD, POLLS_TO_END, positionsOf, putOn, stampOf } from './signing'
+import {
+  checkFile,
+  fileOf,
+  ONE_TIME_PASSWORD,
+  POLLS_TO_END,
+  positionsOf,
+  putOn,
+  sendPassword,
+  stampOf,
+} from './signing'
 import type { Account, World } from './world'
 
 /**
@@ -219,6 +228,11 @@ export const internalSigning: Feature = ({ internal }) => {
       const signing = await begin(world, user, body, CLOUD_CA)
       signing.isWaiting = !hasTransSaved
     })
+  internal.post('/digital-signature/otp/generate-transaction/:id/:phone', ({ world, user, params }) => {
+    const document = documentFor(world, user, params.id)
+    turnOf(document, user)
+    return sendPassword(world, document)
+  })
   for (const path of ['otp-no-image-multi-pos', 'otp-image-mobile-multi-pos'])
     internal.post(`/digital-signature/sign/${path}`, async ({ world, user, body }) => {
       const signing = await begin(world, user, body, OTP)

@@ -56,6 +56,13 @@ const checkIdentity = (world: World, { id }: Contract) => {
   if (ekycSupportConfig && !isVerified) refuse('0x002415', 'Quý khách cần xác thực eKYC trước khi ký.')
 }
 
+export const sendPassword = (world: World, contract: Contract) => {
+  checkIdentity(world, contract)
+  const transactionId = randomUUID()
+  world.sentPasswords.set(transactionId, contract.id)
+  return transactionId
+}
+
 const waitingConfirmation = (contract: Signable, me: Account) =>
   !isDigitised(contract) && contract.status === WAITVERIFY
     ? contract.userApproves.find((it) => it.userId === me.userId && it.status === STEP.WAITING)
@@ -239,13 +246,10 @@ export const signing: Feature = ({ both, contract }) => {
     if (body.pin !== PIN) signing.error = 'Mã PIN không đúng.'
   })
 
-  both.post('/digital-signature/otp/generate-transaction/:id/:phone', ({ world, user, params }) => {
+  contract.post('/digital-signature/otp/generate-transaction/:id/:phone', ({ world, user, params }) => {
     const found = contractFor(world, user, params.id)
     if (!stepToSign(found, user)) tooLate()
-    checkIdentity(world, found)
-    const transactionId = randomUUID()
-    world.sentPasswords.set(transactionId, found.id)
-    return transactionId
+    return sendPassword(world, found)
   })
   both.post('/digital-signature/sign/otp-image-mobile-multi-pos', async ({ world, user, body }) => {
     const signing = await begin(world, user, body, OTP)
