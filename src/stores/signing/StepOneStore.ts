@@ -40,6 +40,8 @@ export class StepOneStore extends EditionStore {
   checkName = false
   checkOtp = false
   ekycSupportConfig = 0
+  /** It refuses to tell, which the user hears. */
+  lacksRules = false
   /** Of the customer's identity paper, a `CERTIFICATE_TYPE`. */
   certificateId?: number
   /** Identity checks that are left. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { refused, serve } from '@/core/api/testService'
+import { answers, refused, serve } from '@/core/api/testService'
 import { Store } from '@/core/store'
 import { prepareQuickSign } from '@/screens/internal/contractDetail/quickSign'
 
@@ -25,6 +25,12 @@ it('signs with no certificate that was known before, when the list can’t be re
   expect(await prepare()).toBeUndefined()
   serve({ '': refused('Bận') })
   await expect(prepare()).rejects.toThrow('Bận')
+})
+
+it('leads to the choice of a method when the service refuses its rules, and signs nothing behind the message', async () => {
+  root.detailContractStoreInternal.set({ userSign: [{ ...unseen, role: 1 }] })
+  answers['auto-sign'] = refused('Bận')
+  expect(await prepare()).toBe('method')
 })
 
 it.each([

@@ -17,7 +17,8 @@ export const prepareQuickSign = async (store: Store, takePicture: () => Promise<
   viewFile.setIsApproveContract(lead?.role === 'initial')
   await stepOne.getInfomationSign(true, contract.id)
   const method = stepOne.allSigningMethod.find((it) => it.defaultCertificate)
-  if (!method || !QUICK.includes(method.typeCertificate)) return 'method'
+  // Nothing is signed behind a message that says what is wrong.
+  if (!method || stepOne.lacksRules || !QUICK.includes(method.typeCertificate)) return 'method'
 
   stepOne.handleOnclickItem(method)
   stepOne.setCertificateDefault(true)

@@ -46,6 +46,7 @@ export const loadRules = async (store: StepOneStore, contractId: Id) => {
     : withQuery(edition.apis.getServiceTypeByContractId(contractId), siblings.detail.isSignConfirm ? { role: 6 } : null)
   const reply = await read<ServiceRules>(store, url)
   if (!reply) return undefined
+  store.set({ lacksRules: !reply.success })
   if (!reply.success) return reply.message || edition.text('common.systemError')
   const { allowOtp, allowImage, allowEkyc, allowAdvancedEkyc, ekycSupportConfig, ...rules } = reply.data ?? {}
   store.set({
