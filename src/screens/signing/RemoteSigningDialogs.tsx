@@ -7,8 +7,9 @@ import { ModalVerifyVelunaOtp } from '@/screens/signing/ModalVerifyVelunaOtp'
 
 /** What a signature by a cloud certificate may ask on its way. A screen that signs draws it while it is in front. */
 export const RemoteSigningDialogs = observer(() => {
-  const { text } = useEdition()
+  const { text, canDismissQuestions } = useEdition()
   const { viewFile } = useStores()
+  const renewLater = () => viewFile.setShowConfirmReRegisterDevice(false)
 
   const register = () => {
     viewFile.setIsShowConfirmRegisterDevice(false)
@@ -26,6 +27,7 @@ export const RemoteSigningDialogs = observer(() => {
         cancelText={text('common.skip')}
         confirmText={text('common.continue')}
         onCancel={viewFile.clearOTPInterval}
+        onDismiss={canDismissQuestions ? viewFile.clearOTPInterval : undefined}
         onConfirm={register}
         testID="register-phone"
       />
@@ -36,7 +38,8 @@ export const RemoteSigningDialogs = observer(() => {
         icon={Icons.SUCCESS_CIRCLE}
         cancelText={text('common.skip')}
         confirmText={text('cloudCA.registerDevice')}
-        onCancel={() => viewFile.setShowConfirmReRegisterDevice(false)}
+        onCancel={renewLater}
+        onDismiss={canDismissQuestions ? renewLater : undefined}
         onConfirm={viewFile.handleConfirmReRegisterDevice}
         testID="renew-phone"
       />
