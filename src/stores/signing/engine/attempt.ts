@@ -38,8 +38,11 @@ export const attempt = async (
   work: (run: SigningRun) => Promise<SigningEnd>,
   hasPicture = true,
 ) => {
-  if (!store.fileId || (store.run && !store.run.isOver)) return
-  if (store.siblings.detail.isOutdated && !(await isReadAgain(store))) return
+  const { fileId } = store
+  const maySign = () => fileId && store.fileId === fileId && !(store.run && !store.run.isOver)
+  if (!maySign()) return
+  // Two quick presses wait for the same reading.
+  if (store.siblings.detail.isOutdated && !((await isReadAgain(store)) && maySign())) return
   if (store.isTurnOver) {
     showToastInfo(store.edition.text('viewFile.turnOver'))
     return returnToContract(store.siblings)
