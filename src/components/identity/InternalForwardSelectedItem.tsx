@@ -9,6 +9,7 @@ import { useStores } from '@/core/edition'
 import { translate } from '@/core/i18n'
 import { Icons } from '@/core/pictures'
 import { horizontalScale, verticalScale } from '@/core/scaling'
+import { joined } from '@/core/text'
 import type { ContractShare } from '@/stores/contractList/types'
 
 const RESULTS: Record<string, string> = {
@@ -39,7 +40,7 @@ export const InternalForwardSelectedItem = observer(({ item, onRemove }: Props) 
     <View style={styles.row} testID="forward">
       <Avatar icon={isUser ? Icons.USEER : Icons.DEPARTMENT} />
       <View style={styles.texts}>
-        <Text text={isUser ? item.fullName : `${item.departmentCode} - ${item.departmentName}`} style={styles.name} />
+        <Text text={isUser ? item.fullName : joined(item.departmentCode, item.departmentName)} style={styles.name} />
         {lines.filter(Boolean).map((line, i) => (
           <Text key={i} text={line || ''} style={styles.detail} />
         ))}

@@ -13,6 +13,7 @@ import { AppColors } from '@/core/constants'
 import { translate } from '@/core/i18n'
 import { verticalScale } from '@/core/scaling'
 import { useStore } from '@/core/storeContext'
+import { joined } from '@/core/text'
 import { findConfirmers } from '@/stores/contractActions/people'
 import type { Confirmer } from '@/stores/contractActions/types'
 
@@ -21,7 +22,7 @@ const ConfirmerLines = ({ person, isCurrent = false }: { person: Confirmer; isCu
   return (
     <View>
       <Text text={person.name} numberOfLines={1} style={[texts.heading, isCurrent && styles.current]} />
-      <Text text={`${person.email ?? ''} - ${person.phone ?? ''}`} numberOfLines={1} style={detail} />
+      <Text text={joined(person.email, person.phone)} numberOfLines={1} style={detail} />
       {!!person.userPosition && <Text text={person.userPosition} numberOfLines={1} style={detail} />}
     </View>
   )

@@ -8,6 +8,7 @@ import { texts } from '@/components/styles/texts'
 import { AppColors, SIGNING_METHOD } from '@/core/constants'
 import { useEdition, useStores } from '@/core/edition'
 import { verticalScale } from '@/core/scaling'
+import { joined } from '@/core/text'
 
 const METHODS: Record<number, string> = {
   [SIGNING_METHOD.HSM]: 'listSigningMethod.hsm',
@@ -35,7 +36,7 @@ export const ModalConfirmSign = observer(({ onClose, onConfirm }: Props) => {
       <DialogBody style={styles.body}>
         <Text style={texts.message}>
           {text('detailContract.titleConfirm1')}
-          <Text text={`${code} - ${name}`} style={texts.strong} />
+          <Text text={joined(code, name)} style={texts.strong} />
           {text('detailContract.titleConfirm2')}
           <Text text={METHODS[typeCertificate] && text(METHODS[typeCertificate])} style={texts.strong} />
           {text('detailContract.titleConfirm3')}
