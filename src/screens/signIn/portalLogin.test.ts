@@ -18,6 +18,7 @@ it.each([
   ['https://portal.example/#/enterprise-login?token=t1', 't1'],
   ['https://portal.example/?next=enterprise-login&token=t1', 't1'],
   ['https://portal.example/enterprise-login?mytoken=t1', null],
+  ['https://portal.example/enterprise-login?token=%E1%', null],
 ])('the captcha hands over with %s: %s', (url, token) => {
   expect(captchaTokenOf(url)).toBe(token)
 })

@@ -1,3 +1,5 @@
+import { decode } from '@/stores/signIn/deepLinks'
+
 /** Tells the page of the portal's own sign-in by its path. Links to other pages may name it in what they pass on. */
 export const isPortalLogin = (url: string) => /^[^?#]*\/enterprise-login(?![^/?#])/.test(url)
 
@@ -7,6 +9,6 @@ export const isPortalLogin = (url: string) => /^[^?#]*\/enterprise-login(?![^/?#
  */
 export const captchaTokenOf = (url: string) => {
   if (!url.includes('enterprise-login')) return undefined
-  const [, token] = /[?&]token=([^&#]+)/.exec(url) ?? []
-  return token ? decodeURIComponent(token) : null
+  const [, token = ''] = /[?&]token=([^&#]+)/.exec(url) ?? []
+  return decode(token) || null
 }

@@ -84,8 +84,7 @@ export class CacheFileStore extends EditionStore {
     return all.filter((_, index) => !areKept[index])
   }
 
-  private fileToKeep(contract: Contract, file: ContractFile) {
-    const { id, status = null }: { id: Id; status?: number | null } = contract
+  private fileToKeep({ id, status = null }: { id: Id; status?: number | null }, file: ContractFile) {
     return {
       fileId: file.id,
       status,

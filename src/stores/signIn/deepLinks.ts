@@ -67,7 +67,8 @@ export const readLink = (link: string): Link | undefined => {
 /** Some senders hand the address over as it stands in JSON. */
 const unescape = (link: string): string => orNothing(() => JSON.parse(`"${link}"`))
 
-const decode = (url: string) => orNothing(() => decodeURIComponent(url))
+/** Links and pages from outside may hold a "%" that stands for nothing. */
+export const decode = (text: string) => orNothing(() => decodeURIComponent(text))
 
 const orNothing = (read: () => string) => {
   try {
