@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import hooks from 'eslint-plugin-react-hooks'
 import tseslint from 'typescript-eslint'
 
-// Imports point one way: navigation → screens → components, stores → core → platform.
+// Imports point one way: navigation → screens → components → stores → core → platform.
 const above = {
   platform: ['core', 'stores', 'components', 'screens', 'navigation'],
   core: ['stores', 'components', 'screens', 'navigation'],

@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest'
 import { i18n } from '@/core/i18n'
+import { getContractStatusColor, returnColorByStatus } from '@/core/statusColors'
 import {
   convertListContract,
   convertProgressContract,
   convertStatusContract,
   convertStatusContractBCT,
   convertStatusContractNew,
-  getContractStatusColor,
   getStatusBadgeColorByStatus,
-  returnColorByStatus,
 } from '@/core/statusWords'
 
 test.each([

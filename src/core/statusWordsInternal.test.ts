@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest'
 import { i18n } from '@/core/i18n'
+import { getColorStatusOfContact, returnColorByStatus } from '@/core/statusColorsInternal'
 import {
   convertInternalStatusText,
   convertStatusContract,
   convertStatusContractBCT,
-  getColorStatusOfContact,
   getInternalStatusColor,
   getStatusesByListType,
-  returnColorByStatus,
 } from '@/core/statusWordsInternal'
 
 // The same numbers mean different things in different lists.

@@ -27,7 +27,8 @@ export const sharesOf = (type: ChartType, counts: readonly Count[]): Share[] => 
 }
 
 /**
- * How the number of a list's documents is written: "07", "10", "999+".
+ * How the number of a list's documents is written: "07", "10", "999+". No screen shows it so: a change here is seen
+ * nowhere. The counts on screen are written by `core/format`.
  * @public
  */
 export const convertNumber = (count?: number | null) => {
