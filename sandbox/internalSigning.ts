@@ -102,6 +102,8 @@ const writingOf = ({ metadata }: Position, number: string) => {
 }
 
 const finish = (world: World, me: Account, signing: Signing) => {
+  if (signing.isSigned) return
+  signing.isSigned = true
   const document = documentFor(world, me, signing.contractId)
   for (const file of document.mainFiles) {
     const own = signing.positions.filter((it) => it.widthRectangle > 1 && fileOf(document, it.fileId) === file)
@@ -226,7 +228,7 @@ export const internalSigning: Feature = ({ internal }) => {
       const phones = world.remoteSigning.devices.get(cloudCaUserId ?? '')
       if (!hasTransSaved && !phones?.length) refuse('59012', 'Thiết bị chưa được đăng ký.')
       const signing = await begin(world, user, body, CLOUD_CA)
-      signing.isWaiting = !hasTransSaved
+      Object.assign(signing, { isWaiting: !hasTransSaved, onApproval: () => finish(world, user, signing) })
     })
   internal.post('/digital-signature/otp/generate-transaction/:id/:phone', ({ world, user, params }) => {
     const document = documentFor(world, user, params.id)

@@ -105,6 +105,23 @@ test.each([
   await signed()
 })
 
+test.each([
+  ['has come through: nobody knows the result', true, 'unanswered'],
+  ['has not, and can be called back: the signing has failed', false, 'failed'],
+])('an approval without an answer %s', async (_, arrives, kind) => {
+  const { viewFileStore: engine } = store
+  await signFirst()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
+    if (!url.includes('/device/approve')) return fetch(url, request)
+    if (arrives) await fetch(url, request)
+    throw new TypeError('Failed to fetch')
+  })
+  await press(103)
+  await until(() => engine.isCancel)
+  expect(engine).toMatchObject({ run: { outcome: { kind } }, isResultUnknown: arrives })
+})
+
 test('a request that is still listed after its approval is approved no second time', async () => {
   const { viewFileStore: engine } = store
   await signFirst()

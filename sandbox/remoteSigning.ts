@@ -154,6 +154,7 @@ export const remoteSigning: Feature = ({ both, remoteSigning: hosts }) => {
       const { request, signing } = findPending(c.var.world, userId, transaction_id)
       if (!isSignedBy(device.publicKey, request, signature)) fail('59011', 'Chữ ký của thiết bị không hợp lệ')
       Object.assign(signing, { isWaiting: false, wasApproved: true })
+      signing.onApproval?.()
       return c.body(null, 204)
     })
   }

@@ -18,8 +18,8 @@ import type { Account, World } from './world'
 
 /**
  * Signs contracts as the service would. A result comes with the third question for it: the first finds nothing yet, the
- * second a first signature. A test that wants another outcome chooses the answers to "get-sign-transaction-result": a
- * record {status: "ERROR", message}, no data at all, or a late one.
+ * second a first signature. What is approved on a phone is signed at once. A test that wants another outcome chooses the
+ * answers to "get-sign-transaction-result": a record {status: "ERROR", message}, no data at all, or a late one.
  */
 
 const { HSM, SIM_CA, OTP, NO_IMAGE, CLOUD_CA, EASY_CA } = SIGNING_METHOD
@@ -163,7 +163,10 @@ const begin = async (world: World, me: Account, body: Body, method: number) => {
   return signing
 }
 
+/** Puts the signature on its contract, once. */
 const finish = (world: World, signing: Signing) => {
+  if (signing.isSigned) return
+  signing.isSigned = true
   const me = signerOf(world, signing.userId)!
   world.latestMethods.set(me.userId, signing.method)
   const contract = signableFor(world, me, signing.contractId)
@@ -238,7 +241,7 @@ export const signing: Feature = ({ both, contract }) => {
     const phones = world.remoteSigning.devices.get(cloudCaUserId ?? '')
     if (!hasTransSaved && !phones?.length) refuse('59012', 'Thiết bị chưa được đăng ký.')
     const signing = await begin(world, user, body, CLOUD_CA)
-    signing.isWaiting = !hasTransSaved
+    Object.assign(signing, { isWaiting: !hasTransSaved, onApproval: () => finish(world, signing) })
   })
 
   contract.post('/digital-signature/sign/easy-ca-image-multiple-pos-mobile', async ({ world, user, body }) => {
@@ -271,8 +274,7 @@ export const signing: Feature = ({ both, contract }) => {
   )
   both.post('/digital-signature/sign/done', ({ world, user, body }) => closePictures(world, user, body))
   both.post('/digital-signature/sign/cancel', ({ world, body }) => {
-    const { polls = 0 } = world.signings.get(body.signTransactionCode) ?? {}
-    if (polls >= POLLS_TO_END) refuse('0x002041', 'Hợp đồng đã được ký.')
+    if (world.signings.get(body.signTransactionCode)?.isSigned) refuse('0x002041', 'Hợp đồng đã được ký.')
     world.signings.delete(body.signTransactionCode)
     world.sentPasswords.delete(body.transactionId)
   })

@@ -31,6 +31,10 @@ export type Signing = {
   /** It has to be approved on the phone before it goes on. */
   isWaiting: boolean
   wasApproved: boolean
+  /** Signs as soon as that has happened. */
+  onApproval?: () => void
+  /** The contract has the signature. */
+  isSigned?: boolean
   error?: string
   polls: number
 }

@@ -18,7 +18,8 @@ type Setup = {
 
 /** The registration of the phone has to be renewed. */
 export const REGISTRATION_LOST = '70001'
-const NO_ANSWER = '-1'
+/** Nobody knows whether the service has taken what was sent. */
+export const NO_ANSWER = '-1'
 const SECONDS = 60
 
 let setup: Setup | undefined
@@ -45,7 +46,8 @@ const post = async (path: string, accessToken: string, body: object) => {
     .finally(() => clearTimeout(timer))
   if (reply.ok) return
   const { error } = await reply.json().catch(() => ({}))
-  throw failure('BAD_SERVER_RESPONSE', reply.status === 401 ? '401' : String(error ?? reply.status))
+  // A page of something in between is no answer of the service.
+  throw failure('BAD_SERVER_RESPONSE', reply.status === 401 ? '401' : String(error ?? NO_ANSWER))
 }
 
 const keyOf = ({ userId }: Setup) => `remoteSigning_${userId}`

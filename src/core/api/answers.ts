@@ -32,7 +32,8 @@ export const ask = async <T>(
 export const CHANGE_SECONDS = 180
 
 /** The same for what the service changes or takes in, for which it may need its time. */
-export const submit = <T>(url: string, question?: Question) => ask<T>(url, { seconds: CHANGE_SECONDS, ...question })
+export const submit = <T>(url: string, { seconds = CHANGE_SECONDS, ...question }: Question = {}) =>
+  ask<T>(url, { ...question, seconds })
 
 const NO_ANSWER = 'common.noInternetConnection'
 

@@ -6,6 +6,7 @@ import { needsConnection } from '@/core/alerts'
 import { SIGNING_METHOD } from '@/core/constants'
 import { afterDialog } from '@/core/dialogs'
 import { useEdition, useStores } from '@/core/edition'
+import { showToastAnounce } from '@/core/toasts'
 import { ModalConfirmSign } from '@/screens/signing/ModalConfirmSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { SigningMethodList } from '@/screens/signing/SigningMethodList'
@@ -42,6 +43,7 @@ export const StepTwoConfirmation = observer(() => {
     setAsking(false)
     await afterDialog()
     if (!(await needsConnection(text)) || !isHere()) return
+    if (detail.unreadableTx) return showToastAnounce(text(detail.unreadableTx))
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
     viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
-import { useStores } from '@/core/edition'
+import { useEdition, useStores } from '@/core/edition'
+import { showToastAnounce } from '@/core/toasts'
 import { useOnePress } from '@/screens/signing/useOnePress'
 import { useWayToPlacement } from '@/screens/signing/useWayToPlacement'
 
@@ -15,6 +16,7 @@ type Way = {
 
 /** Opens the step for the contract in hand, and leads on from it. */
 export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
+  const edition = useEdition()
   const { detail, stepOne, viewFile } = useStores()
   const { id: contractId } = detail.contractInfo
   const { goOnToPlace, refusals, hiddenSignature } = useWayToPlacement(onNext)
@@ -27,6 +29,7 @@ export const useMethodStep = ({ isApproval, hasLook, sign, onNext }: Way) => {
 
   /** The contract shows no signature, so there is nothing to place. */
   const signHere = async () => {
+    if (detail.unreadableTx) return showToastAnounce(edition.text(detail.unreadableTx))
     const { dataSign } = stepOne
     const { phoneNumber, typeCertificate } = dataSign
     viewFile.comp({ contractId, phoneNumber, typeCertificate, signData: dataSign })

@@ -125,7 +125,7 @@ it('says so when a contract could not be read, and is silent when its screen was
 })
 
 it.each<[what: string, signers: unknown, contract: unknown, missing: string | undefined, messages: string[]]>([
-  ['come as null', null, contract(1), undefined, []],
+  ['come as null', null, contract(1), 'lost', []],
   ['get lost', LOST, contract(1), 'lost', []],
   ['are refused', refusal('9'), contract(1), 'refused', ['Không được xem']],
   ['are refused with their contract', refusal('9'), refusal('9'), 'refused', ['Không được xem']],

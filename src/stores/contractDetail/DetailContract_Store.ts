@@ -1,4 +1,5 @@
 import type { Id } from '@/core/api/endpoints'
+import { DownloadStatus } from '@/core/constants'
 import { i18n } from '@/core/i18n'
 import { Latest } from '@/core/latest'
 import type { Navigation } from '@/core/navigationRef'
@@ -148,6 +149,14 @@ export class DetailContract_Store extends ContractFiles {
       this.enterpriseSign.some((it) => it.isCreatedSide && it.enterpriseId === this.enterpriseIdLogin) ||
       this.userSign.some((it) => it.isCreatedSide && it.userId === userId)
     )
+  }
+
+  /** Why the file in front can't be read, as the key of a text. Nobody signs what doesn't show. */
+  get unreadableTx() {
+    const file = this.mainContractAttachments.at(this.selectedFileIndex)
+    const status = file && this.getCachedFileInfo(file.id)?.downloadStatus
+    if (status === DownloadStatus.ERROR) return 'stepThree.errorFile'
+    return status === DownloadStatus.DOWNLOADING ? 'viewFile.loadingFile' : undefined
   }
 
   /** What the signed-in user may do with the contract. */

@@ -48,7 +48,7 @@ export const openContract = async (detail: Detail) => {
 export const refreshContract = async (detail: Detail) => {
   const { contract } = detail
   detail.set({ isOutdated: true })
-  if (await load(detail)) detail.set({ isOutdated: detail.contract === contract })
+  if (await load(detail)) detail.set({ isOutdated: detail.contract === contract || !!detail.signersMissing })
 }
 
 /** `reading` is that of the contract itself. When it brings no new record, it has told why. */
@@ -60,8 +60,9 @@ export const loadSigners = (detail: Detail, reading?: Promise<unknown>) => {
     const reply = await get<Signers>(detail, detail.edition.apis.getListEntepriseUserSign(detail.contractInfo.id))
     if (!wanted()) return
     if (reply.success) {
+      const signers = needed(reply.data)
       detail.set({ dataEntepriseUserSign: reply, signersMissing: undefined })
-      return detail.takeSigners(reply.data ?? {})
+      return detail.takeSigners(signers)
     }
     miss('refused')
     await reading
@@ -80,7 +81,10 @@ export const readContract = async (detail: Detail, wanted: () => boolean) => {
   if (reply.success) return takeContract(detail, needed(reply.data), wanted)
   if (!detail.isDigitised) return detail.alertError(reply)
   const digitised = await get<DigitisedContract>(detail, apis.getInfomationDigitalContract(id))
-  if (wanted() && digitised.success) takeDigitised(detail, needed(digitised.data))
+  if (!wanted()) return
+  if (digitised.success) takeDigitised(detail, needed(digitised.data))
+  // The list tells enough to show the contract, but not whether it has been signed.
+  else if (detail.isOutdated) detail.alertError(digitised)
 }
 
 export const loadContract = (detail: Detail) => {

@@ -3,6 +3,7 @@ import { ask, isRefusedWith, tellFailure } from '@/core/api/answers'
 import type { Id } from '@/core/api/endpoints'
 import { afterDialog, busy } from '@/core/dialogs'
 import { i18n } from '@/core/i18n'
+import { sameId } from '@/core/ids'
 import { Latest } from '@/core/latest'
 import { restoreFirstValues } from '@/core/observableStore'
 import { Icons } from '@/core/pictures'
@@ -78,6 +79,9 @@ export class ActionDialogs<Own extends string> extends EditionStore {
     }
     const fault = reasonFault(action, reason)
     if (fault) throw new Error(i18n.t(fault))
+    const { detail } = this.siblings
+    const unreadableTx = action.isBinding && sameId(detail.contractInfo.id, contract.id) && detail.unreadableTx
+    if (unreadableTx) throw new Error(this.edition.text(unreadableTx))
     const isOpen = this.openings.join()
     await carriedOut(this, contract, sendFlowAction(this.edition.apis, action, { id: contract.id }, reason))
     showToastSuccess(this.edition.text(action.done))

@@ -7,6 +7,8 @@ type TextKey<T> = { [K in keyof T]: T[K] extends string ? K : never }[keyof T]
 export type FlowAction = {
   endpoint: TextKey<InternalApis>
   needsReason: boolean
+  /** The user stands for what the contract says. */
+  isBinding?: boolean
   /** The key of what is said when it worked. */
   done: string
   /** Sent along with the reason. */
@@ -22,7 +24,12 @@ export const flowActions = {
   },
   refuseInitial: { endpoint: 'handleRejectWaitSign', needsReason: true, done: 'shortenFunc.refuseInitialSucess' },
   refuseSign: { endpoint: 'handleRejectWaitSignViewFile', needsReason: true, done: 'shortenFunc.refuseSignSucess' },
-  approve: { endpoint: 'handleApproveDocument', needsReason: false, done: 'shortenFunc.approveSuccess' },
+  approve: {
+    endpoint: 'handleApproveDocument',
+    needsReason: false,
+    isBinding: true,
+    done: 'shortenFunc.approveSuccess',
+  },
   declineApprove: {
     endpoint: 'handleDeclineApproveDocument',
     needsReason: true,
@@ -31,6 +38,7 @@ export const flowActions = {
   doInitial: {
     endpoint: 'handleFlashes',
     needsReason: false,
+    isBinding: true,
     done: 'shortenFunc.initialSuccess',
     fields: { isAutoSign: false, name: null },
   },

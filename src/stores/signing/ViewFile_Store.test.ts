@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ApiRequest } from '@/core/api/client'
 import { AuthApis } from '@/core/api/endpoints'
 import { answers, hold, inTurn, LOST, refused, requests, sent, serve } from '@/core/api/testService'
 import { SIGNING_METHOD } from '@/core/constants'
 import { sheetIn } from '@/core/pageGeometry'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
+import { showAlert } from '@/platform/alert'
 import { leaveContract, readAgain, returnToContract } from '@/stores/signing/leaving'
 
 const line = vi.hoisted(() => ({ isUp: true }))
@@ -237,6 +239,31 @@ it('reads a contract whose last reading has failed before it is signed', async (
   expect(sent('sim-ca')).toEqual([])
 })
 
+it('signs only once both the contract and its signers were read again, and says what keeps it waiting', async () => {
+  const engine = await engineFor(SIM_CA)
+  const { detailContractStore: detail } = root
+  detail.set({ contractInfo: { id: 5 } as never })
+  answers['detail/5'] = { contractDTO: { ...detail.contract, mainContractAttachments: FILES } }
+  answers['5/list'] = LOST
+  await detail.compViewFile()
+  await engine.onClickSignImage()
+  expect(toasts.current?.text2).toContain('Không tải được hợp đồng')
+  expect(sent('sim-ca')).toEqual([])
+  answers['5/list'] = {}
+  void engine.onClickSignImage()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(sent('sim-ca')).toHaveLength(1)
+})
+
+it('says why a digitised contract that can’t be read again is not signed', async () => {
+  const engine = await engineFor(SIM_CA)
+  root.detailContractStore.set({ contractInfo: { id: 5 } as never, isDigitised: true, isOutdated: true })
+  answers['detail/5'] = answers['get-by-id/5'] = refused('Đang bảo trì')
+  await engine.onClickSignImage()
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toContain('Đang bảo trì')
+  expect(sent('sim-ca')).toEqual([])
+})
+
 it('shows nothing as signed that an earlier try, or a picture that broke off, has marked', async () => {
   const engine = await engineFor(NO_IMAGE, {
     mainContractAttachments: FILES,
@@ -317,6 +344,8 @@ it.each<[string, number, boolean, string, object]>([
   void (hasPicture ? engine.onClickSignImage() : engine.onClickSignNoImage())
   await vi.advanceTimersByTimeAsync(100)
   expect(sent(path)).toMatchObject([{ ...COMMON, ...body }])
+  const [, , , , seconds] = vi.mocked(ApiRequest).mock.calls.find(([url]) => url.includes(path))!
+  expect(seconds).toBe(180)
 })
 
 it('puts a picture that is not to be seen nowhere', async () => {

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { busy } from '@/core/dialogs'
+import { translate } from '@/core/i18n'
 import { useStore } from '@/core/storeContext'
+import { showToastAnounce } from '@/core/toasts'
 import { prepareQuickSign, signPrepared } from '@/screens/internal/contractDetail/quickSign'
 import { SigningDialogs } from '@/screens/signing/SigningDialogs'
 import { useEndOfSigning } from '@/screens/signing/useEndOfSigning'
@@ -13,18 +15,20 @@ import { useSignaturePicture } from '@/screens/signing/useSignaturePicture'
  */
 export const useQuickSign = (openSteps: (hasCheckDefaultCertificate: boolean) => void) => {
   const store = useStore()
+  const { detailContractStoreInternal: detail } = store
   const { hiddenSignature, takePicture } = useSignaturePicture()
   const [isPreparing, setPreparing] = useState(false)
   useEndOfSigning()
 
   const press = useOnePress(async (isHere) => {
-    const isOpen = store.detailContractStoreInternal.whileOpen()
+    const isOpen = detail.whileOpen()
     setPreparing(true)
     const missing = await busy(() => prepareQuickSign(store, takePicture)).finally(() => setPreparing(false))
     // A message may have opened another document meanwhile.
     if (!isHere() || !isOpen()) return
+    if (!missing && detail.unreadableTx) return showToastAnounce(translate(detail.unreadableTx))
     if (!missing) return signPrepared(store)
-    store.stepOneStoreInternal.handOver(store.detailContractStoreInternal.contractInfo.id)
+    store.stepOneStoreInternal.handOver(detail.contractInfo.id)
     openSteps(missing === 'place')
   }, 'Quick signature')
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiRequest } from '@/core/api/client'
 import { answers, refused, requests, serve } from '@/core/api/testService'
+import { DownloadStatus } from '@/core/constants'
 import { contractEdition, internalEdition } from '@/core/edition'
 import { i18n } from '@/core/i18n'
 import { Store } from '@/core/store'
@@ -56,6 +57,34 @@ it('leaves a document that somebody else has dealt with, once the user has read 
   expect(onSuccess).not.toHaveBeenCalled()
   button.onPress?.()
   expect(onSuccess).toHaveBeenCalledOnce()
+})
+
+it('initials no open document whose file has failed to show', async () => {
+  const { contractActionStoreInternal: actions, detailContractStoreInternal: detail } = root
+  detail.set({ contractInfo: contract, mainContractAttachments: [{ id: 'f', fileName: 'a.pdf' }] })
+  actions.open('doInitial', { contract })
+  detail.updateCachedFileStatus('f', DownloadStatus.ERROR)
+  await expect(actions.submit('doInitial', '')).rejects.toThrow('Không mở được tệp')
+  detail.updateCachedFileStatus('f', DownloadStatus.DOWNLOADING)
+  await expect(actions.submit('doInitial', '')).rejects.toThrow('Đang tải tệp')
+  expect(requests()).toEqual([])
+  detail.updateCachedFileStatus('f', DownloadStatus.COMPLETED, '/f.pdf')
+  await actions.submit('doInitial', '')
+  expect(requests()).toHaveLength(1)
+})
+
+it.each([
+  ['0x003012', 'listContract.notEnoughDataInternal'],
+  ['0x00129', undefined],
+])('a refusal of a reason for %s is told as that of an action without one', async (code, words) => {
+  const { contractActionStoreInternal: actions } = root
+  vi.mocked(showAlert).mockClear()
+  actions.open('cancelFlow', { contract })
+  answers['cancel-sign-flow'] = refused('Bận', code)
+  void actions.submit('cancelFlow', 'Sai giá')
+  await vi.advanceTimersByTimeAsync(500)
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe(words && i18n.t(words))
+  expect([actions.dialog, toasts.current]).toEqual([undefined, null])
 })
 
 it.each([

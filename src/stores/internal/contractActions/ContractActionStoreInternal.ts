@@ -7,6 +7,7 @@ import { nothingAsNull } from '@/core/nulls'
 import { joined } from '@/core/text'
 import { followUp } from '@/stores/contractActions/followUp'
 import type { ActionContract, ActionRequest } from '@/stores/contractActions/types'
+import { TOLD_BY_LIST } from '@/stores/contractList/refusals'
 import { ActionDialogs } from '@/stores/shared/ActionDialogs'
 import { flowActions, type FlowAction, type FlowDialog } from '@/stores/shared/flowActions'
 
@@ -43,7 +44,7 @@ export class ContractActionStoreInternal extends ActionDialogs<'transferStamp' |
     try {
       await super.submit(dialog, reason)
     } catch (error) {
-      if (!isRefusedWith(error, NOTHING_LEFT) || !isOpen()) throw error
+      if (!isRefusedWith(error, [...NOTHING_LEFT, ...TOLD_BY_LIST]) || !isOpen()) throw error
       this.close()
       await afterDialog()
       this.tellNotDone(error, { contract, onSuccess })

@@ -1,7 +1,7 @@
 import { AuthApisInternal } from '@/core/api/endpoints'
 import { ListContractType, SIGNING_METHOD } from '@/core/constants'
 import { busy } from '@/core/dialogs'
-import { showToastError } from '@/core/toasts'
+import { showToastError, showToastInfo } from '@/core/toasts'
 import type { viewFileStoreInternal } from '@/stores/internal/signing/viewFileStoreInternal'
 import { begin } from '@/stores/signing/engine/attempt'
 import { type SigningEnd, SigningRun } from '@/stores/signing/engine/run'
@@ -30,6 +30,7 @@ const needsApproval = ({ store, objSignData }: viewFileStoreInternal) => {
 const approve = (store: viewFileStoreInternal, { order }: SigningRun) => {
   const approval = new SigningRun(order, (end) => {
     if (end.kind === 'failed') showToastError(end.message)
+    if (end.kind === 'unanswered') showToastInfo(store.edition.text('shortenFunc.unknownResult'))
     if (end.kind !== 'deviceExpired') return
     showToastError(store.edition.text('cloudCA.deviceExpiredMessage'))
     void dropRegistration(store)

@@ -1,5 +1,5 @@
 import { busy } from '@/core/dialogs'
-import { showToastInfo } from '@/core/toasts'
+import { showToastError, showToastInfo } from '@/core/toasts'
 import { logError } from '@/platform/monitoring'
 import { tellEnd, withoutMarks } from '@/stores/signing/engine/end'
 import { takeOrder } from '@/stores/signing/engine/order'
@@ -26,9 +26,17 @@ export const begin = (store: ViewFile_Store, stage: Stage, hasPicture: boolean) 
 }
 
 /** The last reading has failed: only a new one tells whether the contract still waits for the user. */
-const isReadAgain = async ({ siblings: { detail } }: ViewFile_Store) => {
+const isReadAgain = async (store: ViewFile_Store) => {
+  const { edition, siblings } = store
+  const { detail } = siblings
+  const { contract } = detail
   await busy(() => detail.compViewFile())
-  return !detail.isOutdated
+  // What came tells enough.
+  if (!detail.isOutdated || store.isTurnOver) return true
+  // Only the contract itself shows that its signers got lost. Everything else has been told.
+  const isUntold = detail.contract !== contract && detail.signersMissing === 'lost'
+  if (isUntold) showToastError(edition.text('detailContract.notLoaded'))
+  return false
 }
 
 /** One signature at a time: a second press while one goes on counts for nothing. */

@@ -3,7 +3,7 @@ import type { VelunaUserInfo } from '@/core/api/remoteSigning'
 import { VelunaSDKErrorIOS } from '@/core/constants'
 import { storage, StorageKeys } from '@/core/storage'
 import { logError } from '@/platform/monitoring'
-import { REGISTRATION_LOST, velunaNativeSdk } from '@/platform/velunaNativeSdk'
+import { NO_ANSWER, REGISTRATION_LOST, velunaNativeSdk } from '@/platform/velunaNativeSdk'
 import type { SigningEnd, SigningRun } from '@/stores/signing/engine/run'
 import { cancelAtService } from '@/stores/signing/engine/service'
 import { phoneFailureOf, tellPhoneFailure } from '@/stores/signing/remote/phoneFailure'
@@ -38,16 +38,15 @@ const approve = async (store: ViewFile_Store, run: SigningRun, item: Pending) =>
     // The next look at the list renews the tokens.
     if (failure.error === VelunaSDKErrorIOS.TOKEN_EXPIRED) return 'expired'
     logError(error, 'Approval on the phone')
-    run.finish(
-      failure.error === REGISTRATION_LOST
-        ? { kind: 'deviceExpired' }
-        : { kind: 'failed', message: tellPhoneFailure(store, failure) },
-    )
-    void cancelAtService(store, run)
+    const calledBack = cancelAtService(store, run)
     const options = { cloudCaUserId: store.cloudCaUserId ?? '' }
     void clientsOf(store)
       .authClient.delete(VelunaApis.cancelSign(item.transaction_id), options)
       .catch((reason) => logError(reason, 'Cancelled approval'))
+    if (failure.error === REGISTRATION_LOST) run.finish({ kind: 'deviceExpired' })
+    // The service may have taken an approval whose answer got lost: only what is surely called back has failed then.
+    else if (failure.error === NO_ANSWER && !(await calledBack)) run.finish({ kind: 'unanswered' })
+    else run.finish({ kind: 'failed', message: tellPhoneFailure(store, failure) })
     return undefined
   }
 }
