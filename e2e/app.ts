@@ -128,6 +128,38 @@ export const pressBack = (page: Page) => page.evaluate(() => window.dispatchEven
 /** Taps on a layer that has only just opened are ignored, and a refused click turns a wheel. */
 export const untilSettled = (page: Page) => expect(page.getByTestId('tap-shield')).toHaveCount(0)
 
+/** The documents of the internal edition's list on the screen. */
+export const documents = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
+
+export const customers = (page: Page) => page.getByTestId(/^customer-\d+$/)
+
+export const press = (page: Page, action: string) => page.getByTestId(action).click()
+
+/** Goes on in a wizard. */
+export const nextStep = (page: Page) => press(page, 'next-step')
+
+/** "Yes" to a question before something is done. */
+export const agree = (page: Page) => page.getByTestId('confirm-dialog').getByRole('button', { name: 'Đồng ý' }).click()
+
+/** An entry of the open list of choices. */
+export const option = (page: Page, name: string) => page.getByTestId('select-option').filter({ hasText: name })
+
+/** The signature that has yet to be dragged to its place, the actions below it, and the dialog that tells how it went. */
+export const signatureToPlace = (page: Page) => page.getByTestId('signature-to-place')
+export const placementActions = (page: Page) => page.getByTestId('placement-actions')
+export const signButton = (page: Page) => placementActions(page).getByTestId('stepThree.sign')
+export const signingResult = (page: Page) => page.getByTestId('signing-result')
+
+export const answer = async (page: Page, question: Locator, name: string) => {
+  await expect(question).toBeVisible()
+  await untilSettled(page)
+  await question.getByRole('button', { name }).click()
+}
+
+/** The phone asks for its owner's finger before it signs remotely. */
+export const touchSensor = (page: Page) =>
+  page.getByRole('alertdialog', { name: 'Xác thực để ký số từ xa' }).getByRole('button', { name: 'OK' }).click()
+
 /** A page of the PDF file in front. */
 const pageOn = (page: Page, pageNumber: number) => page.locator(`[data-testid=pdf-page-${pageNumber}] canvas`).last()
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, home, PASSWORD, signIn, test, untilSettled } from './app'
+import { drag, expect, home, PASSWORD, signatureToPlace, signIn, test, untilSettled } from './app'
 
 const PHONE = '0912000011'
 
@@ -18,7 +18,6 @@ const find = async (page: Page, field: string) => {
   await page.getByTestId('find-certificates').click()
 }
 
-const box = (page: Page) => page.getByTestId('signature-to-place')
 const sign = (page: Page) => page.getByTestId('sign-terms').click()
 
 test('a certificate proves an identity only if it is the own one', async ({ page, service }) => {
@@ -54,12 +53,12 @@ test('a certificate proves an identity only if it is the own one', async ({ page
   await untilSettled(page)
   await expect(page.getByText('Ký bởi: Công ty TNHH Gốm Bát Nhã')).toBeVisible()
   await next(page)
-  await expect(box(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
+  await expect(signatureToPlace(page)).toContainText('Công ty TNHH Gốm Bát Nhã')
   await untilSettled(page)
-  const start = (await box(page).boundingBox())!
-  await drag(page, box(page), 20, 30)
-  await drag(page, box(page), 20, 30)
-  await expect.poll(async () => (await box(page).boundingBox())!.y).toBeCloseTo(start.y + 60, 0)
+  const start = (await signatureToPlace(page).boundingBox())!
+  await drag(page, signatureToPlace(page), 20, 30)
+  await drag(page, signatureToPlace(page), 20, 30)
+  await expect.poll(async () => (await signatureToPlace(page).boundingBox())!.y).toBeCloseTo(start.y + 60, 0)
   await sign(page)
   await expect(page.getByTestId('verified')).toBeVisible()
   const [{ body }] = await service.calls('verify-and-update')
@@ -84,16 +83,16 @@ test('the terms are signed with a drawing where it was dropped, whatever the ans
   await page.mouse.up()
   await next(page)
 
-  await expect(box(page).getByTestId('signature-picture')).toBeVisible()
+  await expect(signatureToPlace(page).getByTestId('signature-picture')).toBeVisible()
   await page.getByTestId('page-field').fill('2')
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
-  const top = async () => Math.round((await box(page).boundingBox())!.y)
+  const top = async () => Math.round((await signatureToPlace(page).boundingBox())!.y)
   const start = await top()
-  await drag(page, box(page), 0, 600)
+  await drag(page, signatureToPlace(page), 0, 600)
   await expect(page.getByTestId('toast-info')).toContainText('trong phạm vi trang')
   await expect.poll(top).toBe(start)
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
 
   const dialog = page.getByTestId('proof-refused')
   await service.next({ path: 'sign-sim-ca', code: '0x001705', message: 'SIM không phản hồi' })

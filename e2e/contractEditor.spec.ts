@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, MINE, rows, type Service, showList, signIn, test, text } from './app'
+import { expect, MINE, option, rows, showList, signIn, test, text, type Service } from './app'
 import { protectedPdf } from '../sandbox/protectedPdf'
 
 /** The editor keeps the steps that the user has been through. */
@@ -268,6 +268,8 @@ test('a contract whose save got no answer is found in the list before it is save
   await openTemplate(page, 'thue van phong')
   await page.getByTestId('contract-code').fill('TK-01')
   await page.getByTestId('contract-name').fill(name)
+  await page.getByTestId('negotiate').click()
+  await option(page, 'Có').click()
   await chooseFlow(page)
   await next(page)
   await type(page, 'NOI_DUNG', 'Thuê kho')
@@ -275,9 +277,11 @@ test('a contract whose save got no answer is found in the list before it is save
   await expect(page.getByTestId('page-count')).toBeVisible()
   await service.next({ path: '/api/contract', body: { name }, drop: 0.5 })
   await next(page)
+  await expect(page.getByText('Hợp đồng chưa được chuyển sang thương thảo.')).toBeVisible()
   await page.getByRole('button', { name: 'Đồng ý' }).click()
   await next(page)
   await expect(page.getByTestId('twin')).toContainText('TK-01')
+  await expect(page.getByTestId('twin')).toContainText('đã được lưu, nhưng chưa chuyển sang thương thảo')
   await page.getByRole('button', { name: 'Về danh sách' }).click()
   await expect(rows(page).first()).toContainText(name)
   await saved(service)

@@ -1,15 +1,26 @@
 import type { Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
-import { drag, expect, havePhotos, rows, type Service, signIn, test, text, untilSettled } from './app'
+import {
+  drag,
+  expect,
+  havePhotos,
+  placementActions,
+  rows,
+  type Service,
+  signatureToPlace,
+  signIn,
+  signingResult,
+  test,
+  text,
+  untilSettled,
+} from './app'
 
 const [PICTURE, EKYC] = [6, 7]
 const TWO_FILES = '773'
 const WITH_CHECK = '774'
 const BY_FACE = '775'
 
-const result = (page: Page) => page.getByTestId('signing-result')
-const next = (page: Page) => page.getByTestId('placement-actions').getByTestId('stepThree.next')
-const box = (page: Page) => page.getByTestId('signature-to-place')
+const next = (page: Page) => placementActions(page).getByTestId('stepThree.next')
 
 const open = async (page: Page, service: Service, contractId: string) => {
   await service.push({ userId: '2008', contractId, route: 'DetailContract', title: 'Hợp đồng', body: contractId })
@@ -25,8 +36,8 @@ const startSigning = async (page: Page, service: Service, contractId: string, ki
   await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
   if (kind) await page.getByTestId(`methods-${kind}`).getByRole('radio').click()
   await page.getByTestId('stepOne.next').click()
-  await drag(page, box(page), 60, 100)
-  await expect(box(page)).toHaveCount(0)
+  await drag(page, signatureToPlace(page), 60, 100)
+  await expect(signatureToPlace(page)).toHaveCount(0)
 }
 
 /** The camera takes the face by itself, and both sides of the card when told. */
@@ -110,20 +121,20 @@ test('a picture signs file by file, and none counts once one was refused', async
   await expect(page.getByTestId('toast-warning')).toContainText('Phụ lục kèm theo.pdf')
   await page.getByTestId('choose-file').last().click()
   await page.getByRole('menuitem', { name: 'Phụ lục kèm theo.pdf' }).click()
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   await next(page).click()
   await havePhotos(page, 'ekycSupportStore')
 
   const SIGN = 'image-without-certificate'
   await service.next({ path: SIGN, held: true })
   await page.getByTestId('verify').click()
-  const files = result(page).getByTestId('signing-result-row')
+  const files = signingResult(page).getByTestId('signing-result-row')
   await expect(files).toHaveText([/Đang ký/, /Đang ký/])
   await expect.poll(() => service.calls(SIGN)).toHaveLength(1)
   await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
   await service.release()
-  await expect(result(page)).toContainText('Tệp đã bị khoá')
-  await expect(result(page)).toContainText('0/2')
+  await expect(signingResult(page)).toContainText('Tệp đã bị khoá')
+  await expect(signingResult(page)).toContainText('0/2')
   await expect(files).toHaveText([/Ký thất bại/, /Phụ lục kèm theo.*Ký thất bại/])
   await page.getByTestId('close-result').click()
   await untilSettled(page)

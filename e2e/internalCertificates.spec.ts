@@ -1,27 +1,27 @@
-import type { Locator, Page } from '@playwright/test'
-import { drag, expect, home, openByMessage, signInAsStaff, test, untilSettled } from './app'
+import type { Page } from '@playwright/test'
+import {
+  answer,
+  drag,
+  expect,
+  home,
+  openByMessage,
+  placementActions,
+  signatureToPlace,
+  signButton,
+  signInAsStaff,
+  signingResult,
+  test,
+  touchSensor,
+  untilSettled,
+} from './app'
 
 const [HSM, CLOUD_CA, STAFF] = [0, 10, '2007']
-
-const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
-const result = (page: Page) => page.getByTestId('signing-result')
-
-const agree = async (page: Page, question: Locator, answer: string) => {
-  await expect(question).toBeVisible()
-  await untilSettled(page)
-  await question.getByRole('button', { name: answer }).click()
-}
-
-/** The phone asks for its owner's finger. */
-const touchSensor = (page: Page) =>
-  page.getByRole('alertdialog', { name: 'Xác thực để ký số từ xa' }).getByRole('button', { name: 'OK' }).click()
 
 /** A phone that signs for the first time is registered for its owner. */
 const registerPhone = async (page: Page) => {
   await page.getByTestId('code').fill('123456')
   await page.getByTestId('confirm-code').click()
-  await agree(page, page.getByTestId('register-phone'), 'Tiếp tục')
+  await answer(page, page.getByTestId('register-phone'), 'Tiếp tục')
   await touchSensor(page)
   await touchSensor(page)
 }
@@ -42,18 +42,18 @@ test('a new phone is registered with the first signature, and the next one asks 
     await openByMessage(page, service, id, STAFF)
     await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign1').click()
     await chooseCertificate(page)
-    await drag(page, page.getByTestId('signature-to-place'), 60, 100)
-    await sign(page).click()
+    await drag(page, signatureToPlace(page), 60, 100)
+    await signButton(page).click()
   }
   await open('20085')
   await registerPhone(page)
-  await agree(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
-  await agree(page, page.getByTestId('default-method'), 'Không')
-  await expect(actions(page)).toHaveCount(0)
+  await answer(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
+  await answer(page, page.getByTestId('default-method'), 'Không')
+  await expect(placementActions(page)).toHaveCount(0)
 
   await open('20086')
   await touchSensor(page)
-  await agree(page, page.getByTestId('default-method'), 'Không')
+  await answer(page, page.getByTestId('default-method'), 'Không')
   await home(page).click()
   expect(await service.calls('/device/approve')).toHaveLength(1)
 })
@@ -90,7 +90,7 @@ test('whoever has only the hardware module signs by it, box by box: all of them 
   await expect(page.getByTestId(`methods-${HSM}`)).toContainText('Đặng Ngọc Mai')
   expect(await service.calls('get-certificate-v2')).toHaveLength(1)
   await page.getByTestId('stepOne.next').click()
-  const box = page.getByTestId('signature-to-place')
+  const box = signatureToPlace(page)
   await drag(page, box, 60, 100)
   await page.getByTestId('choose-file').last().click()
   await page.getByText('Phụ lục kèm theo.pdf').last().click()
@@ -100,23 +100,23 @@ test('whoever has only the hardware module signs by it, box by box: all of them 
   const SIGN = 'sign/server-signature'
   await service.next({ path: SIGN, held: true })
   const timesBefore = (await service.calls('get-date')).length
-  await sign(page).click()
+  await signButton(page).click()
   await expect.poll(() => service.calls(SIGN)).toHaveLength(1)
   expect(await service.calls('get-date')).toHaveLength(timesBefore + 1)
   await service.next({ path: SIGN, code: '0x1', message: 'Tệp đã bị khoá' })
   await service.release()
-  await expect(result(page)).toContainText('Tệp đã bị khoá')
-  const files = result(page).getByTestId('signing-result-row')
+  await expect(signingResult(page)).toContainText('Tệp đã bị khoá')
+  const files = signingResult(page).getByTestId('signing-result-row')
   await expect(files).toHaveText([/Ký thất bại/, /Phụ lục kèm theo.*Ký thất bại/])
   await page.getByTestId('close-result').click()
 
   await untilSettled(page)
   await service.next({ path: 'enterprises/configs', data: { enableHsm: false } })
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByRole('alertdialog')).toContainText('HSM')
   await page.getByRole('alertdialog').getByRole('button').click()
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
-  await expect(actions(page)).toHaveCount(0)
+  await expect(placementActions(page)).toHaveCount(0)
   expect(await service.calls('/sign/done')).toHaveLength(1)
 })

@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test'
 import type { Store } from '../src/core/store'
-import { expect, home, openRoute, PASSWORD, pressBack, type Service, test, text, untilSettled } from './app'
+import {
+  documents,
+  expect,
+  home,
+  openRoute,
+  PASSWORD,
+  press,
+  pressBack,
+  type Service,
+  test,
+  text,
+  untilSettled,
+} from './app'
 
 const [DRAFT, WAITING] = [1, 2]
 const OWN = 'myCreatedDocInternal'
@@ -8,16 +20,15 @@ const TO_SIGN = 'signatureWaitingDocInternal'
 const TO_APPROVE = 'approvalWaitingDocInternal'
 const TO_STAMP = 'stampedDocument'
 
-const rows = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
 const idOf = async (page: Page, index: number) =>
-  (await rows(page).nth(index).getAttribute('data-testid'))!.replace('contract-', '')
+  (await documents(page).nth(index).getAttribute('data-testid'))!.replace('contract-', '')
 
 /** Opens a document of a list and gives its id. */
 const open = async (page: Page, list: string, status: number, index = 0) => {
   await page.getByTestId(`list-type-${list}`).click()
   await page.getByTestId(`status-${status}`).click()
   const id = await idOf(page, index)
-  await rows(page).nth(index).click()
+  await documents(page).nth(index).click()
   await expect(page.getByTestId('choose-file')).toBeVisible()
   return id
 }
@@ -27,7 +38,6 @@ const openByMessage = async (page: Page, service: Service, contractId: string, r
   await page.getByTestId('toast-notify').click()
   await expect(page.getByTestId('toast-notify')).toBeHidden()
 }
-const press = (page: Page, action: string) => page.getByTestId(action).click()
 const agree = (page: Page) => page.getByTestId('confirm-dialog').getByRole('button').last().click()
 const read = (page: Page) => page.getByRole('alertdialog').getByRole('button').click()
 const giveReason = async (page: Page, reason: string) => {
@@ -42,7 +52,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByTestId('username').fill('NV001')
   await page.getByTestId('password').fill(PASSWORD)
   await page.getByTestId('password').press('Enter')
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
 })
 
 test('an approval without a certificate leaves a note, and the document leaves its list', async ({ page, service }) => {
@@ -52,7 +62,7 @@ test('an approval without a certificate leaves a note, and the document leaves i
   await press(page, 'shortenFunc.initial')
   await giveReason(page, 'Đồng ý')
   await expect(page.getByTestId('toast-success')).toBeVisible()
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
   await expect(page.getByTestId(`contract-${id}`)).toHaveCount(0)
   expect(await sent(service, '/approval-document')).toEqual([{ id, isAutoSign: false, name: null, reason: 'Đồng ý' }])
 })
@@ -66,7 +76,7 @@ test('a signature is refused with a reason; whoever was late is told so and led 
   await giveReason(page, 'x'.repeat(250))
   await expect(page.getByRole('alertdialog')).toContainText('Tài liệu đã được xử lý')
   await read(page)
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
 })
 
 test('the back key at the very moment of a press leaves no dialog over the list', async ({ page }) => {
@@ -75,18 +85,27 @@ test('the back key at the very moment of a press leaves no dialog over the list'
     button.click()
     window.dispatchEvent(new Event('parvela:back'))
   })
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
   await expect(page.getByTestId('reason-dialog')).toHaveCount(0)
 })
 
-test('a document whose places are fixed is signed at once with the default certificate', async ({ page, service }) => {
+test('a document whose places are fixed is signed at once with the default certificate, once its file shows', async ({
+  page,
+  service,
+}) => {
   const id = btoa('document:20077')
   const certificate = { id: 5, idDetail: 6, typeCertificate: 2, phoneNumber: '0912000007', defaultCertificate: true }
-  await service.next({ path: 'get-certificate-v2', data: [{ type: 2, listCert: [certificate] }] })
+  await service.next({ path: 'get-certificate-v2', times: 2, data: [{ type: 2, listCert: [certificate] }] })
+  await service.next({ path: 'contract-by-path', body: { mainContractId: id }, status: 500 })
   await openByMessage(page, service, id)
+  await expect(page.getByTestId('retry')).toBeVisible()
+  await press(page, 'shortenFunc.sign1')
+  await expect(page.getByTestId('toast-warning')).toContainText('Không mở được tệp')
+  await press(page, 'retry')
+  await expect(page.getByTestId('page-counter')).toBeVisible()
   await press(page, 'shortenFunc.sign1')
   await expect(page.getByTestId('toast-success')).toBeVisible()
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
   const [{ contractId, phoneNumber }] = (await sent(service, 'sim-ca-image')) as Record<string, string>[]
   expect([contractId, phoneNumber]).toEqual([id, '84912000007'])
 
@@ -162,7 +181,7 @@ test('a digitised document is read, and deleted once its children are', async ({
 test('a document whose signers get lost is read all the same, and signed once they are there', async ({ page }) => {
   const isFlow = ({ pathname }: URL) => pathname.includes('/list-enteprise-user-sign')
   await page.route(isFlow, (route) => route.abort(), { times: 1 })
-  await rows(page).first().click()
+  await documents(page).first().click()
   await expect(page.getByTestId('choose-file')).toBeVisible()
   await expect(page.getByTestId('shortenFunc.sign1')).toBeHidden()
   await page.getByTestId('read-again').click()
@@ -193,7 +212,7 @@ test("the document's files fill the screen without being named, and so does a fi
 test('a second document shows and offers nothing of the first, whose answers come late', async ({ page, service }) => {
   const [first, second] = [await idOf(page, 0), await idOf(page, 1)]
   await service.next({ path: `/${encodeURIComponent(first)}/list`, held: true })
-  await rows(page).first().click()
+  await documents(page).first().click()
   await service.next({ path: `/${encodeURIComponent(second)}/list`, code: '9', message: 'Bận' })
   await openByMessage(page, service, second)
   await read(page)

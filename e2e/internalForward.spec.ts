@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, PASSWORD, pressBack, type Service, test, text } from './app'
+import { agree, documents, expect, PASSWORD, press, pressBack, type Service, test, text } from './app'
 
 const FINISHED = 4
 /** Documents of the user's own, with their status. */
@@ -9,9 +9,6 @@ const [FORWARDED, CANCELLED, STAMP_REFUSED] = [
   [20149, 12],
 ]
 
-const rows = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
-const press = (page: Page, action: string) => page.getByTestId(action).click()
-const agree = (page: Page) => page.getByTestId('confirm-dialog').getByRole('button', { name: 'Đồng ý' }).click()
 const sent = async (service: Service, path: string) =>
   (await service.calls(path)).map(({ body }) => body as Record<string, unknown>)
 
@@ -19,7 +16,7 @@ const sent = async (service: Service, path: string) =>
 const showOwn = async (page: Page, status: number) => {
   await press(page, 'list-type-myCreatedDocInternal')
   await press(page, `status-${status}`)
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
 }
 /** Chooses an action from the menu of the first row, and gives the document's id. */
 const choose = async (page: Page, action: string) => {
@@ -47,7 +44,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByTestId('username').fill('NV001')
   await page.getByTestId('password').fill(PASSWORD)
   await page.getByTestId('password').press('Enter')
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
 })
 
 test('a document is forwarded to colleagues, and those whom it has not reached are named', async ({
@@ -112,7 +109,7 @@ test('the stamp is handed to several people, whom nobody loses by a slip', async
 })
 
 test('initials are asked of two people, each with a choice of their own', async ({ page, service }) => {
-  await rows(page).first().click()
+  await documents(page).first().click()
   await press(page, 'more-actions')
   await press(page, 'shortenFunc.forwardInitial')
   await add(page, 'Ninh Thế Anh')

@@ -1,46 +1,45 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, signInAsStaff, test, text, untilSettled } from './app'
+import { documents, drag, expect, signatureToPlace, signButton, signInAsStaff, test, text, untilSettled } from './app'
 
 const OWN = 'myCreatedDocInternal'
 const TO_APPROVE = 'approvalWaitingDocInternal'
 const [DRAFT, PROCESSING, WAITING, CANCELLED] = [1, 2, 2, 5]
 const SIM_CA = 2
 
-const rows = (page: Page) => page.getByTestId(/^contract-[\w=]{16,}$/)
-const boxes = (page: Page) => rows(page).getByRole('checkbox')
+const boxes = (page: Page) => documents(page).getByRole('checkbox')
 const chip = (page: Page, status: number | null) => page.getByTestId(`status-${status}`).last()
 const showList = (page: Page, list: string) => page.getByTestId(`list-type-${list}`).click()
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
   await signInAsStaff(page)
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
 })
 
 test('the waiting list opens with its counts, one document is signed, and it is gone', async ({ page }) => {
   await expect(chip(page, WAITING)).toContainText('36')
-  const row = rows(page).nth(1)
+  const row = documents(page).nth(1)
   const id = (await row.getAttribute('data-testid'))!
   await row.getByRole('checkbox').click()
   await page.getByTestId('sign-selected').click()
   await page.getByTestId(`methods-${SIM_CA}`).getByRole('radio').first().click()
   await page.getByTestId('stepOne.next').click()
-  const signature = page.getByTestId('signature-to-place')
+  const signature = signatureToPlace(page)
   await expect(signature).toBeVisible()
   await untilSettled(page)
   await drag(page, signature, 60, 100)
-  await page.getByTestId('placement-actions').getByTestId('stepThree.sign').click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
 
   await expect(chip(page, WAITING)).toContainText('35')
-  await expect(rows(page).first()).toBeVisible()
+  await expect(documents(page).first()).toBeVisible()
   await expect(page.getByTestId(id)).toHaveCount(0)
   await expect(page.getByTestId('sign-selected')).toHaveCount(0)
 })
 
 test('a document whose signers get lost is shown before anybody signs it', async ({ page }) => {
   await page.route(/list-enteprise-user-sign/, (route) => route.abort(), { times: 1 })
-  await rows(page).nth(1).getByRole('checkbox').click()
+  await documents(page).nth(1).getByRole('checkbox').click()
   await page.getByTestId('sign-selected').click()
   await expect(page.getByTestId('shortenFunc.sign1')).toBeVisible()
   await expect(page.getByTestId('choose-file')).toBeVisible()
@@ -108,6 +107,6 @@ test('a list that answers late never stands under another name, and a refused on
   await service.release()
   await late
   await page.getByText('Dịch vụ đang bảo trì').click()
-  await expect(rows(page)).toHaveCount(3)
+  await expect(documents(page)).toHaveCount(3)
   await expect(chip(page, null)).toContainText('7')
 })

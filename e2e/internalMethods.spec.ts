@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test'
-import { expect, openByMessage, PASSWORD, pressBack, signIn, signInAsStaff, test, text, untilSettled } from './app'
+import {
+  agree,
+  expect,
+  openByMessage,
+  PASSWORD,
+  pressBack,
+  signIn,
+  signInAsStaff,
+  test,
+  text,
+  untilSettled,
+} from './app'
 
 const PNG = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
@@ -20,7 +31,6 @@ const open = async (page: Page, userName: string, entry: string) => {
 
 const total = (page: Page) => page.getByTestId('total')
 const sheet = (page: Page) => page.getByTestId('method-sheet')
-const agree = (page: Page) => page.getByTestId('confirm-dialog').getByRole('button', { name: 'Đồng ý' }).click()
 
 const pickPicture = async (page: Page, bytes: number) => {
   const chooser = page.waitForEvent('filechooser')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { drag, expect, home, pressBack, signIn, test, text, untilSettled } from './app'
+import { drag, expect, home, pressBack, signatureToPlace, signIn, test, text, untilSettled } from './app'
 
 const PROFILE = 'enterpriseInformationManagement.enterpriseInformationManagementInternal'
 
@@ -27,9 +27,9 @@ const refuseCertificate = async (page: Page) => {
 }
 const sign = (page: Page) => page.getByTestId('sign-terms').click()
 const place = async (page: Page) => {
-  await expect(page.getByTestId('signature-to-place')).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
-  await drag(page, page.getByTestId('signature-to-place'), 20, 60)
+  await drag(page, signatureToPlace(page), 20, 60)
 }
 const section = (page: Page, name: string) => page.getByTestId('profile').getByTestId(name)
 
@@ -48,7 +48,7 @@ test('an enterprise signs the terms where it wants to, with its own certificate,
   await refuseCertificate(page)
   await choose(page, 0)
   await next(page)
-  await expect(page.getByTestId('signature-to-place')).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await sign(page)
   await expect(page.getByTestId('toast-info')).toContainText('đặt chữ ký vào trang')
   await page.getByTestId('signing-page').click()

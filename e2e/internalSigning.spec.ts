@@ -7,20 +7,21 @@ import {
   home,
   inkAt,
   openByMessage,
+  placementActions,
   placeOn,
+  signatureToPlace,
+  signButton,
   signIn,
   signInAsStaff,
   test,
   text,
+  touchSensor,
   untilSettled,
 } from './app'
 
 const [SIM_CA, OTP, CLOUD_CA] = [2, 3, 10]
 const STAFF = '2007'
 
-const box = (page: Page) => page.getByTestId('signature-to-place')
-const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
 const detail = (page: Page) => page.getByTestId('detail-actions')
 
 /** From the open document to its pages, by the certificate on a SIM card. */
@@ -28,7 +29,7 @@ const toPages = async (page: Page, action: string) => {
   await detail(page).getByTestId(action).click()
   await page.getByTestId(`methods-${SIM_CA}`).getByRole('radio').first().click()
   await page.getByTestId('stepOne.next').click()
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
 }
 
@@ -41,22 +42,22 @@ test('a document of two files is signed where the signatures were dropped, and e
   await signInAsStaff(page)
   await openByMessage(page, service, '20083', STAFF)
   await toPages(page, 'shortenFunc.sign1')
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   const place = await placeOn(page, 1)
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-warning')).toContainText('Phụ lục kèm theo.pdf')
   await page.getByTestId('choose-file').last().click()
   await page.getByText('Phụ lục kèm theo.pdf').last().click()
   await untilSettled(page)
-  await drag(page, box(page), -20, 60)
+  await drag(page, signatureToPlace(page), -20, 60)
 
   // Another method is chosen, and the boxes stay.
   await page.getByTestId('back').last().click()
   await page.getByTestId('stepOne.next').click()
   await expect(page.getByTestId('signature')).toHaveCount(1)
-  await expect(box(page)).toHaveCount(0)
+  await expect(signatureToPlace(page)).toHaveCount(0)
   await untilSettled(page)
-  await sign(page).dblclick()
+  await signButton(page).dblclick()
   await expect(page.getByTestId('signing-result-row')).toHaveCount(2)
   await expect(page.getByTestId('toast-success')).toBeVisible()
   expect(await service.calls('/sign/sim-ca')).toHaveLength(1)
@@ -73,7 +74,7 @@ test('a document of two files is signed where the signatures were dropped, and e
   // The default certificate leaves only the place to be chosen.
   await openByMessage(page, service, '20084', STAFF)
   await detail(page).getByTestId('shortenFunc.sign1').click()
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
   await page.getByTestId('more-actions').last().click()
   await page.getByTestId('stepThree.chooseAnotherMethod').click()
@@ -88,16 +89,16 @@ test('a signature whose result nobody knows takes no file from the screen, and n
   await signInAsStaff(page)
   await openByMessage(page, service, '20083', STAFF)
   await toPages(page, 'shortenFunc.sign1')
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   await page.getByTestId('choose-file').last().click()
   await page.getByText('Phụ lục kèm theo.pdf').last().click()
   await untilSettled(page)
-  await drag(page, box(page), -20, 60)
+  await drag(page, signatureToPlace(page), -20, 60)
   const signature = page.getByTestId('signature')
   await expect(signature).toHaveCount(1)
 
   await service.next({ path: 'sign-transaction-result', held: true })
-  await sign(page).click()
+  await signButton(page).click()
   await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(1)
   await context.setOffline(true)
   await page.getByTestId('close-result').click()
@@ -112,7 +113,7 @@ test('a signature whose result nobody knows takes no file from the screen, and n
     return cacheFileStoreInternal.clearFilesByContractId(detailContractStoreInternal.contract.id)
   })
   await expect(signature).toHaveCount(0)
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-warning')).toContainText('Đang tải tệp')
   await service.release()
   await expect(signature).toHaveCount(1)
@@ -126,10 +127,10 @@ test('a document gets its number: the automatic one, or an own one that is neith
   await signInAsStaff(page)
   await openByMessage(page, service, '20161', STAFF)
   await toPages(page, 'detailContract.grantingNumber')
-  await expect(box(page)).toContainText('/QĐ-HC')
-  await sign(page).click()
+  await expect(signatureToPlace(page)).toContainText('/QĐ-HC')
+  await signButton(page).click()
   await expect(page.getByTestId('toast-warning')).toBeVisible()
-  await drag(page, box(page), 0, 60)
+  await drag(page, signatureToPlace(page), 0, 60)
 
   const dialog = page.getByTestId('edit-number')
   const number = dialog.getByTestId('number')
@@ -141,7 +142,7 @@ test('a document gets its number: the automatic one, or an own one that is neith
     await untilSettled(page)
     await page.getByTestId('confirm-dialog').getByRole('button', { name }).click()
   }
-  await actions(page).getByTestId('viewFile.editCN').click()
+  await placementActions(page).getByTestId('viewFile.editCN').click()
   await number.fill('20164/QĐ-MA')
   await confirm()
   await expect(page.getByText('được cấp tự động')).toBeVisible()
@@ -160,7 +161,7 @@ test('a document gets its number: the automatic one, or an own one that is neith
   const place = await placeOn(page, 1, written)
 
   await untilSettled(page)
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-success')).toContainText('Cấp số')
   const [{ body }] = await service.calls('/sign/sim-ca')
   expect(body).toMatchObject({ contractNumberTemplate: '7/2026/QĐ-MA', autoNumber: false })
@@ -191,11 +192,11 @@ test('a person signs with a code by a route for each step, after a wrong one, an
   await codes.getByRole('radio').click()
   await page.getByTestId('stepOne.next').click()
   await page.getByTestId('stepTwo.next').click()
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await expect(page.getByTestId('page-field')).toHaveValue('01')
   await untilSettled(page)
-  await drag(page, box(page), 60, 100)
-  await actions(page).getByTestId('stepThree.next').click()
+  await drag(page, signatureToPlace(page), 60, 100)
+  await placementActions(page).getByTestId('stepThree.next').click()
 
   const sendCode = async (code: string) => {
     await page.getByTestId('otp').fill(code)
@@ -226,9 +227,8 @@ test('many documents are signed by one approval, on a phone that is registered f
   await expect(page.getByTestId('register-phone')).toBeVisible()
   await untilSettled(page)
   await page.getByTestId('register-phone').getByRole('button', { name: 'Tiếp tục' }).click()
-  const touchSensor = () => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
-  await touchSensor()
-  await touchSensor()
+  await touchSensor(page)
+  await touchSensor(page)
   await expect(page.getByText('Hoàn thành', { exact: true })).toHaveCount(2)
   expect(await service.calls('sign-multi-cloud-ca')).toHaveLength(1)
 })
@@ -237,7 +237,6 @@ test('initials are put by a remote certificate, which then approves from the ope
   page,
   service,
 }) => {
-  const touchSensor = () => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
   const keepNoApproval = async () => {
     const dialog = page.getByTestId('confirm-dialog')
     await expect(dialog).toContainText('phiên ký')
@@ -249,11 +248,11 @@ test('initials are put by a remote certificate, which then approves from the ope
   await detail(page).getByTestId('shortenFunc.initial').click()
   await page.getByTestId(`methods-${CLOUD_CA}`).getByRole('radio').first().click()
   await page.getByTestId('stepOne.next').click()
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   const toRegistration = async () => {
-    await sign(page).click()
+    await signButton(page).click()
     await page.getByTestId('code').fill('123456')
     await page.getByTestId('confirm-code').click()
     await expect(page.getByTestId('register-phone')).toBeVisible()
@@ -264,8 +263,8 @@ test('initials are put by a remote certificate, which then approves from the ope
   await expect(page.getByTestId('register-phone')).toHaveCount(0)
   await toRegistration()
   await page.getByTestId('register-phone').getByRole('button', { name: 'Tiếp tục' }).click()
-  await touchSensor()
-  await touchSensor()
+  await touchSensor(page)
+  await touchSensor(page)
   await keepNoApproval()
   const offer = page.getByTestId('default-method')
   await expect(offer).toBeVisible()
@@ -275,8 +274,8 @@ test('initials are put by a remote certificate, which then approves from the ope
 
   await openByMessage(page, service, '20116', STAFF)
   await detail(page).getByTestId('shortenFunc.initial').click()
-  await touchSensor()
-  await touchSensor()
+  await touchSensor(page)
+  await touchSensor(page)
   await keepNoApproval()
   await expect(detail(page)).toHaveCount(0)
   expect(await service.calls('/device/approve')).toHaveLength(2)

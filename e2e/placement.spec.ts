@@ -6,20 +6,19 @@ import {
   inkAt,
   openByMessage,
   openFromShade,
+  placementActions,
   placeOn,
   rows,
+  signatureToPlace,
+  signButton,
   signIn,
+  signingResult,
   test,
   text,
   untilSettled,
 } from './app'
 
 const [SIM_CA, EASY_CA] = [2, 11]
-
-const actions = (page: Page) => page.getByTestId('placement-actions')
-const sign = (page: Page) => actions(page).getByTestId('stepThree.sign')
-const box = (page: Page) => page.getByTestId('signature-to-place')
-const result = (page: Page) => page.getByTestId('signing-result')
 
 const signedIn = async (page: Page, userName: string) => {
   await page.goto('/')
@@ -34,7 +33,7 @@ const startSigning = async (page: Page, kind?: number) => {
   if (kind) await group.getByRole('button').first().click()
   if (kind) await group.getByRole('radio').first().click()
   await page.getByTestId('stepOne.next').click()
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await untilSettled(page)
 }
 
@@ -55,19 +54,19 @@ test('a contract is signed where the signature was dropped, once, and leaves the
   await signedIn(page, 'contract')
   await openByMessage(page, service, '102')
   await startSigning(page, SIM_CA)
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-warning')).toContainText('Hợp đồng')
   await turnPage(page, '2/3')
-  await drag(page, box(page), -170, 0)
-  await expect(box(page)).toBeVisible()
-  await drag(page, box(page), 100, 120)
-  await expect(box(page)).toHaveCount(0)
+  await drag(page, signatureToPlace(page), -170, 0)
+  await expect(signatureToPlace(page)).toBeVisible()
+  await drag(page, signatureToPlace(page), 100, 120)
+  await expect(signatureToPlace(page)).toHaveCount(0)
   const place = await placeOn(page, 2)
   await turnPage(page, '3/3')
   await expect(page.getByTestId('signature')).toHaveCount(0)
 
-  await sign(page).dblclick()
-  await expect(result(page).getByTestId('signing-result-row')).toHaveCount(1)
+  await signButton(page).dblclick()
+  await expect(signingResult(page).getByTestId('signing-result-row')).toHaveCount(1)
   await expect(page.getByTestId('toast-success')).toBeVisible()
   await expect(rows(page).first()).toBeVisible()
   await expect(page.getByTestId('contract-102')).toHaveCount(0)
@@ -86,12 +85,12 @@ test('on a page that lies across, the signature stands where it was dropped', as
   await startSigning(page, SIM_CA)
   await turnPage(page, '2/12')
   await turnPage(page, '3/12')
-  await drag(page, box(page), 60, -200)
+  await drag(page, signatureToPlace(page), 60, -200)
   await expect(page.getByTestId('toast-warning')).toContainText('trong phạm vi trang')
-  await drag(page, box(page), 60, 60)
-  await expect(box(page)).toHaveCount(0)
+  await drag(page, signatureToPlace(page), 60, 60)
+  await expect(signatureToPlace(page)).toHaveCount(0)
   const place = await placeOn(page, 3)
-  await sign(page).click()
+  await signButton(page).click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
 
   await openByMessage(page, service, '104')
@@ -104,7 +103,7 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
   await signedIn(page, 'contract')
   await openByMessage(page, service, '106')
   await startSigning(page, SIM_CA)
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
 
   const RESULT = 'sign-transaction-result'
   // The question ends with its signature: the next one doesn't open it.
@@ -127,13 +126,13 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
   for (const [i, [prepare, during, message]] of failures.entries()) {
     await prepare()
     await untilSettled(page)
-    await sign(page).dblclick()
-    await expect(result(page)).toBeVisible()
+    await signButton(page).dblclick()
+    await expect(signingResult(page)).toBeVisible()
     // What becomes of a signature is open only once the service has been asked for it.
     await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(i + 1)
     await during()
-    await expect(result(page)).toContainText(message)
-    await expect(result(page)).toContainText([2, 4].includes(i) ? 'Chưa rõ kết quả' : 'Ký thất bại')
+    await expect(signingResult(page)).toContainText(message)
+    await expect(signingResult(page)).toContainText([2, 4].includes(i) ? 'Chưa rõ kết quả' : 'Ký thất bại')
     await context.setOffline(false)
     await service.release()
     await page.getByTestId('close-result').click()
@@ -141,8 +140,8 @@ test('whatever goes wrong is told, blocks nothing, and the next try signs', asyn
 
   await service.next({ path: RESULT, drop: true })
   await untilSettled(page)
-  await sign(page).click()
-  await expect(result(page)).toBeVisible()
+  await signButton(page).click()
+  await expect(signingResult(page)).toBeVisible()
   // The toast may be gone again once the message has been tapped.
   await Promise.all([
     expect(page.getByTestId('toast-success')).toBeVisible(),
@@ -162,22 +161,22 @@ test('back in the moment of the press signs nothing, and a signature under way i
   await signedIn(page, 'contract')
   await openByMessage(page, service, '106')
   await startSigning(page, SIM_CA)
-  await drag(page, box(page), 60, 100)
-  await sign(page).evaluate((button: HTMLElement) => {
+  await drag(page, signatureToPlace(page), 60, 100)
+  await signButton(page).evaluate((button: HTMLElement) => {
     button.click()
     window.dispatchEvent(new Event('parvela:back'))
   })
-  await expect(actions(page)).toHaveCount(0)
+  await expect(placementActions(page)).toHaveCount(0)
   await page.getByTestId('stepOne.next').click()
   await untilSettled(page)
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   expect(await service.calls('/sign/sim-ca')).toHaveLength(0)
 
   await service.next({ path: 'sign-transaction-result', held: true })
-  await sign(page).click()
+  await signButton(page).click()
   await expect.poll(() => service.calls('/sign/sim-ca')).toHaveLength(1)
   await page.evaluate(() => (window as unknown as { store: Store }).store.viewFileStore.resetAfterClose())
-  await expect(result(page)).toHaveCount(0)
+  await expect(signingResult(page)).toHaveCount(0)
   await expect(page.getByText('Quá trình ký đã dừng')).toBeVisible()
   expect(await service.calls('/sign/cancel')).toHaveLength(1)
 })
@@ -188,15 +187,15 @@ test('a person signs with the code that was sent, after a wrong one and a look b
   const id = await contract.getAttribute('data-testid')
   await contract.click()
   await startSigning(page)
-  await drag(page, box(page), 60, 100)
-  const next = actions(page).getByTestId('stepThree.next')
+  await drag(page, signatureToPlace(page), 60, 100)
+  const next = placementActions(page).getByTestId('stepThree.next')
   await service.next({ path: 'generate-transaction', code: '0x002006', message: 'Không gửi được mã cho số này' })
   await next.click()
   await page.getByRole('alertdialog').getByRole('button').click()
-  await expect(actions(page)).toHaveCount(0)
+  await expect(placementActions(page)).toHaveCount(0)
   await page.getByRole('radio').first().click()
   await page.getByTestId('stepOne.next').click()
-  await drag(page, box(page), 60, 100)
+  await drag(page, signatureToPlace(page), 60, 100)
   await next.click()
   await expect(page.getByTestId('code-sent')).toBeVisible()
   await service.next({ path: 'generate-transaction', code: '0x1', message: 'Tổng đài đang bận' })
@@ -244,7 +243,7 @@ test('signatures that wait for the user are confirmed, each with its line in the
   await expect(page.getByTestId('confirm-signing')).toContainText('Sim CA')
   await untilSettled(page)
   await page.getByTestId('confirm').dblclick()
-  await expect(result(page).getByTestId('signing-result-row')).toHaveCount(3)
+  await expect(signingResult(page).getByTestId('signing-result-row')).toHaveCount(3)
   await expect(page.getByTestId('toast-success')).toBeVisible()
   await expect(rows(page).first()).toBeVisible()
   const sent = await service.calls('/sign/sim-ca')
@@ -263,8 +262,8 @@ test("nobody finds the last user's signature on the phone, and the default certi
   await page.getByRole('checkbox', { name: 'Chức vụ' }).click()
   await page.getByTestId('position').fill('Giám đốc')
   await page.getByTestId('stepOne.next').click()
-  await expect(box(page)).toBeVisible()
-  await actions(page).getByTestId('stepThree.cancel').click()
+  await expect(signatureToPlace(page)).toBeVisible()
+  await placementActions(page).getByTestId('stepThree.cancel').click()
   await page.getByTestId('back').last().click()
   await page.getByTestId('tab-setting').click()
   await page.getByTestId('setting.logOut').click()
@@ -278,7 +277,7 @@ test("nobody finds the last user's signature on the phone, and the default certi
   await page.getByTestId('detail-actions').getByTestId('shortenFunc.sign').click()
   await expect(page.getByTestId('hidden-signature')).toContainText('Lương Bảo Châu')
   await expect(page.getByTestId('hidden-signature')).not.toContainText('Giám đốc')
-  await expect(box(page)).toBeVisible()
+  await expect(signatureToPlace(page)).toBeVisible()
   await page.getByTestId('more-actions').last().click()
   await page.getByTestId('stepThree.chooseAnotherMethod').click()
 
@@ -288,8 +287,8 @@ test("nobody finds the last user's signature on the phone, and the default certi
   await certificates.getByRole('radio').last().click()
   await page.getByTestId('stepOne.next').click()
   await untilSettled(page)
-  await drag(page, box(page), 60, 100)
-  await sign(page).click()
+  await drag(page, signatureToPlace(page), 60, 100)
+  await signButton(page).click()
   await expect(page.getByTestId('toast-success')).toBeVisible()
   await expect(rows(page).first()).toBeVisible()
   await expect(page.getByTestId(id!)).toHaveCount(0)

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, home, pressBack, signIn, test, text } from './app'
+import { expect, home, nextStep, option, pressBack, signIn, test, text } from './app'
 
-const option = (page: Page, name: string) => page.getByTestId('select-option').filter({ hasText: name })
-const next = (page: Page) => page.getByTestId('next-step').click()
 /** The screen below can have a section of this name too. */
 const section = (page: Page, name: string) => page.getByTestId(name).last()
 const openSection = (page: Page, name: string) => section(page, name).getByRole('button').first().click()
@@ -27,7 +25,7 @@ test('a profile is edited and handed to a verification; going back keeps the cha
   await page.getByTestId('step-3').click()
   await expect(page.getByRole('alert')).toHaveCount(1)
   await page.getByTestId('name').fill('Gốm Bát Nhã Mới ')
-  await next(page)
+  await nextStep(page)
 
   await page.getByTestId('new-area').click()
   await expect(page.getByTestId('district')).toHaveCount(0)
@@ -36,7 +34,7 @@ test('a profile is edited and handed to a verification; going back keeps the cha
   await option(page, 'Ngân hàng Sao Mai').click()
   await page.getByTestId('accountNumber').fill('19a-0')
   await expect(page.getByTestId('accountNumber')).toHaveValue('190')
-  await next(page)
+  await nextStep(page)
 
   await openSection(page, 'listCustomerMenu.billingInformation')
   await expect(section(page, 'listCustomerMenu.billingInformation')).toContainText('Ngân hàng Sao Mai')
@@ -67,12 +65,12 @@ test('a person says which paper they have, and can then prove who they are by ph
   await signIn(page, 'passport')
   await openProfile(page)
   await page.getByTestId('edit-profile').click()
-  await next(page)
+  await nextStep(page)
   await expect(page.getByRole('alert')).toHaveCount(1)
   await page.getByTestId('certificateId').click()
   await option(page, 'Hộ chiếu').click()
-  await next(page)
-  await next(page)
+  await nextStep(page)
+  await nextStep(page)
   await page.getByTestId('verify-ekyc').click()
   await expect(page.getByTestId('verify-ekyc')).toBeHidden()
 })

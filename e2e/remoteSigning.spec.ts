@@ -1,5 +1,17 @@
-import type { Locator, Page } from '@playwright/test'
-import { drag, expect, openByMessage, rows, signIn, test, untilSettled } from './app'
+import type { Page } from '@playwright/test'
+import {
+  answer,
+  drag,
+  expect,
+  openByMessage,
+  rows,
+  signatureToPlace,
+  signButton,
+  signIn,
+  test,
+  touchSensor,
+  untilSettled,
+} from './app'
 
 const CLOUD_CA = 10
 
@@ -13,25 +25,15 @@ const sign = async (page: Page) => {
   await certificate.click()
   await page.getByTestId('stepOne.next').click()
   await untilSettled(page)
-  const box = page.getByTestId('signature-to-place')
+  const box = signatureToPlace(page)
   await drag(page, box, -80, -110)
   await expect(box).toHaveCount(0)
-  await page.getByTestId('placement-actions').getByTestId('stepThree.sign').click()
+  await signButton(page).click()
 }
-
-/** The phone asks for its owner's finger. */
-const touchSensor = (page: Page) =>
-  page.getByRole('alertdialog', { name: 'Xác thực để ký số từ xa' }).getByRole('button', { name: 'OK' }).click()
 
 const typeCode = async (page: Page, code: string) => {
   await page.getByTestId('code').fill(code)
   await page.getByTestId('confirm-code').click()
-}
-
-const agree = async (page: Page, question: Locator, answer: string) => {
-  await expect(question).toBeVisible()
-  await untilSettled(page)
-  await question.getByRole('button', { name: answer }).click()
 }
 
 const isSigned = async (page: Page, id: number) => {
@@ -52,11 +54,11 @@ test('a first remote signature registers the phone, and the next one asks for no
   await typeCode(page, '000000')
   await expect(page.getByTestId('remote-signing-code')).toContainText('Mã OTP không đúng')
   await typeCode(page, '123456')
-  await agree(page, page.getByTestId('register-phone'), 'Tiếp tục')
+  await answer(page, page.getByTestId('register-phone'), 'Tiếp tục')
   await touchSensor(page)
   await touchSensor(page)
 
-  await agree(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
+  await answer(page, page.getByTestId('confirm-dialog').filter({ hasText: '1 giờ 30 phút' }), 'Xác nhận')
   await isSigned(page, 102)
 
   await openByMessage(page, service, '104')

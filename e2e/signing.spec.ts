@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test'
-import { expect, openByMessage, rows, signIn, test, text, TO_APPROVE, showList, untilSettled } from './app'
+import {
+  expect,
+  openByMessage,
+  placementActions,
+  rows,
+  showList,
+  signIn,
+  test,
+  text,
+  TO_APPROVE,
+  untilSettled,
+} from './app'
 
 const SIM_CA = 2
 const EASY_CA = 11
@@ -65,7 +76,7 @@ test('a default certificate leads straight to the contract, and another method a
   await rows(page).nth(1).click()
   await startSigning(page)
   await expect(text(page, 'stepThree.chooseSignaturePosition')).toBeVisible()
-  await page.getByTestId('placement-actions').getByRole('button').last().click()
+  await placementActions(page).getByRole('button').last().click()
   await page.getByTestId('stepThree.chooseAnotherMethod').click()
 
   await chooseMethod(page, EASY_CA)
@@ -76,10 +87,18 @@ test('a default certificate leads straight to the contract, and another method a
   await expect(text(page, 'stepThree.chooseSignaturePosition')).toBeVisible()
 })
 
-test('an approval that shows no signature goes out at once', async ({ page, service }) => {
+test('an approval that shows no signature goes out at once, if its file shows', async ({ page, service }) => {
   await signedIn(page, 'contract')
   await showList(page, TO_APPROVE)
+  await service.next({ path: 'contract-by-path', status: 500 })
   await page.getByTestId('contract-169').click()
+  await expect(page.getByTestId('retry')).toBeVisible()
+  await startSigning(page, 'Phê duyệt')
+  await chooseMethod(page, SIM_CA)
+  await page.getByTestId('stepOne.next').click()
+  await expect(page.getByTestId('toast-warning')).toContainText('Không mở được tệp')
+  await page.getByTestId('stepOne.cancel').click()
+  await page.getByTestId('retry').click()
   await startSigning(page, 'Phê duyệt')
   await chooseMethod(page, SIM_CA)
   await expect(page.getByTestId('signature-source')).toHaveCount(0)

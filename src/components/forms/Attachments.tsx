@@ -23,7 +23,12 @@ export const Attachments = observer(({ attachments = [], uploadFileAttachment, d
   const [toDelete, setToDelete] = useState<number>()
   const close = () => setToDelete(undefined)
   return (
-    <CollapsibleSection title={translate('listCustomerMenu.attachment')} style={styles.section} testID="attachments">
+    <CollapsibleSection
+      title={translate('listCustomerMenu.attachment')}
+      openAtStart
+      style={styles.section}
+      testID="attachments"
+    >
       <TouchableOpacity style={[styles.line, styles.upload]} onPress={uploadFileAttachment} accessibilityRole="button">
         <Image source={Pictures.uploadEditCustomer} style={styles.action} />
         <Text tx="addCustomer.uploadFile" style={styles.text} />

@@ -1489,6 +1489,7 @@ export const en = {
     toList: 'Go to the list',
     savedWithoutAttachments: 'The contract was saved, but these attachments could not be uploaded: {{names}}.',
     savedNotNegotiated: 'The contract was saved, but its negotiation has not started.',
+    notNegotiated: 'The negotiation of the contract has not started.',
     emptyForm: 'This template has nothing to fill in.',
     signingStep: 'Signing order',
   },

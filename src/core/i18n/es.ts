@@ -1460,6 +1460,7 @@ export const es = {
     toList: 'Ir a la lista',
     savedWithoutAttachments: 'El contrato se ha guardado, pero no se pudieron subir estos adjuntos: {{names}}.',
     savedNotNegotiated: 'El contrato se ha guardado, pero la negociación no ha comenzado.',
+    notNegotiated: 'La negociación del contrato no ha comenzado.',
     emptyForm: 'Esta plantilla no tiene nada que rellenar.',
     signingStep: 'Orden de firma',
   },

@@ -1494,6 +1494,7 @@ export const vi = {
     toList: 'Về danh sách',
     savedWithoutAttachments: 'Hợp đồng đã được lưu, nhưng chưa tải lên được tệp đính kèm: {{names}}.',
     savedNotNegotiated: 'Hợp đồng đã được lưu, nhưng chưa chuyển sang thương thảo.',
+    notNegotiated: 'Hợp đồng chưa được chuyển sang thương thảo.',
     emptyForm: 'Mẫu hợp đồng này không có nội dung cần nhập.',
     signingStep: 'Thứ tự ký',
   },

@@ -1432,6 +1432,7 @@ export const zh = {
     toList: '返回列表',
     savedWithoutAttachments: '合同已保存，但以下附件上传失败：{{names}}。',
     savedNotNegotiated: '合同已保存，但尚未开始协商。',
+    notNegotiated: '合同尚未开始协商。',
     emptyForm: '此模板没有需要填写的内容。',
     signingStep: '签署顺序',
   },

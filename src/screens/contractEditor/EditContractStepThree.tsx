@@ -38,6 +38,11 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
   const leaveWhenSaved = async (saved: Promise<boolean>) => {
     if (await saved) onSaved()
   }
+  /** The contract that an earlier save has made never went over to negotiation. */
+  const twinMessage = [
+    editor.isNegotiate && translate('editContract.savedNotNegotiated'),
+    translate('editContract.saveAnother', editor.twin && twinText(editor.twin)),
+  ]
   const drop = () => editor.set({ isShowPopupConfirm10MB: false, twin: undefined })
   const agree = async (submit: () => Promise<boolean>) => {
     drop()
@@ -78,7 +83,7 @@ export const EditContractStepThree = observer(({ onBack, onSaved }: Props) => {
       <ConfirmDialog
         isVisible={!!editor.twin}
         title={translate('alert.alert')}
-        message={translate('editContract.saveAnother', editor.twin && twinText(editor.twin))}
+        message={twinMessage.filter(Boolean).join('\n')}
         cancelText={translate('editContract.toList')}
         confirmText={translate('editContract.saveAgain')}
         onCancel={onSaved}

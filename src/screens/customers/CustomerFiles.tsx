@@ -34,15 +34,17 @@ type FilesProps = Props & {
   files: ViewedFile[]
   /** Key of the heading that says that there are none. */
   emptyTx?: string
+  /** How many there are, as the heading writes it. */
+  count?: number | string
 }
 
 /** The papers that belong to a customer, or to the user's own profile. */
-export const AttachedFiles = observer(({ files, onOpen, emptyTx }: FilesProps) => {
+export const AttachedFiles = observer(({ files, onOpen, emptyTx, count = convertNumber(files.length) }: FilesProps) => {
   const { customerFiles } = useStores()
   const heading =
     emptyTx && !files.length
       ? { title: translate(emptyTx) }
-      : { title: translate('listCustomerMenu.attachment'), count: convertNumber(files.length) }
+      : { title: translate('listCustomerMenu.attachment'), count }
   return (
     <CollapsibleSection {...heading} style={styles.section} testID="customer-attachments">
       <View style={styles.rows}>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { CommonCheckBox } from '@/components/basics/CommonCheckBox'
 import { RetryView } from '@/components/basics/RetryView'
@@ -19,11 +19,17 @@ export const StepFour = observer(() => {
   const { currentPosition, statusProccess, detailOrder } = store
   const navigation = useNavigation()
   const [isConfirmed, setConfirmed] = useState(false)
+  const [isRead, setRead] = useState(false)
   const isAccepted = statusProccess === HAND_OVER
 
+  const read = useCallback(async () => {
+    setRead(false)
+    await store.getDetailsOrder()
+    setRead(true)
+  }, [store])
   useEffect(() => {
-    if (currentPosition === 3) void store.getDetailsOrder()
-  }, [store, currentPosition])
+    if (currentPosition === 3) void read()
+  }, [read, currentPosition])
 
   const openMinutes = async () => {
     const file = await store.viewHandoverMinutes()
@@ -40,8 +46,8 @@ export const StepFour = observer(() => {
     >
       <Section tx="listCustomerMenu.informationRegisterAccount">
         {/* It may not have come, and the user is to confirm what it says. */}
-        {currentPosition === 3 && !Object.keys(detailOrder).length && (
-          <RetryView messageTx="common.systemError" onRetry={store.getDetailsOrder} />
+        {isRead && currentPosition === 3 && !Object.keys(detailOrder).length && (
+          <RetryView messageTx="common.systemError" onRetry={read} />
         )}
         <View>
           <InfoRow label={translate('cloudCA.serialNumber')} value={detailOrder.serialNumber} />

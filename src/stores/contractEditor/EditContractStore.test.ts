@@ -190,17 +190,18 @@ it('one contract comes of two taps, and of a save whose answer was lost', async 
 })
 
 it.each([
-  [0, 'form'],
-  [1, 'file'],
-])('a change whose answer was lost may be there: nothing older is shown, of type %i', async (typeId, path) => {
+  [0, 'form', ['shortenFunc.unknownResult']],
+  [1, 'file', ['shortenFunc.unknownResult', 'editContract.notNegotiated']],
+])('a change whose answer was lost may be there: nothing older is shown, of type %i', async (typeId, path, words) => {
   const contract = { ...root.detailContractStore.contractInfo, id: '3' }
   root.detailContractStore.setSelectedContract(contract)
   const clear = vi.spyOn(root.cacheFileStore, 'clearFilesByContractId')
   answers['upload/files'] = {}
   answers[`${path}/update`] = LOST
   await editor.setSelectedContract({ id: 3, typeId, name: 'Cũ', fields: [] }, {}, template)
+  editor.set({ isNegotiate: words.length > 1 })
   expect(await editor.submitSaveContract()).toBe(false)
-  expect(showMessage).toHaveBeenCalledWith(i18n.t('shortenFunc.unknownResult'))
+  expect(showMessage).toHaveBeenCalledWith(words.map((word) => i18n.t(word)).join('\n'))
   expect(clear).toHaveBeenCalledWith(3)
   await vi.waitFor(() => expect(sent('detail/3')).toHaveLength(1))
 })

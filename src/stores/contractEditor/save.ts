@@ -131,12 +131,13 @@ const refresh = async ({ store, contractEdit }: Editor) => {
 }
 
 /** Saving a new contract again could make a second one: before that, the list is searched for this one. */
-const tellDoubt = (editor: Editor) => {
+const tellDoubt = (editor: Editor, { isNegotiated }: SaveFacts) => {
   if (editor.isNew) {
     editor.set({ maybeSavedAs: editor.contractEdit.name })
     void editor.store.listContractStore.reload()
   } else void refresh(editor)
-  showMessage(i18n.t(editor.isNew ? 'editContract.maybeSaved' : 'shortenFunc.unknownResult'))
+  const doubt = i18n.t(editor.isNew ? 'editContract.maybeSaved' : 'shortenFunc.unknownResult')
+  showMessage(isNegotiated ? `${doubt}\n${i18n.t('editContract.notNegotiated')}` : doubt)
 }
 
 /** The newest contract of that name, which an earlier save may have made. */
@@ -175,7 +176,7 @@ const work = async (editor: Editor, run: SaveRun, hasAgreed: boolean): Promise<S
   await still(keepFile(editor))
   const { entries, missing } = await still(keepAttachments(editor))
   const reply = await still(send(editor, entries))
-  if (!reply) return stopWith(() => tellDoubt(editor))
+  if (!reply) return stopWith(() => tellDoubt(editor, run.facts))
   if (!reply.success) {
     const message = reply.message || i18n.t('common.systemError')
     return { kind: 'refused', message, isCodeTaken: reply.code === CODE_TAKEN }

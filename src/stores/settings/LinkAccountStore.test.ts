@@ -130,3 +130,18 @@ it.each([
   await vi.waitFor(() => expect(store.isRefresh).toBe(false))
   expect(store.linkedAccountInfoList.map((it) => it.email)).toEqual(['', email])
 })
+
+it('an account stays linked while nobody knows better', async () => {
+  const store = root.linkAccountStore
+  const email = () => store.linkedAccountInfoList.at(-1)?.email
+  answers[AuthApis.getInfoLinked] = '[{"type":"GOOGLE","email":"g@b"}]'
+  await store.getInfoLinked()
+  store.setCurrentCredential('GOOGLE', 'Google')
+  answers[AuthApis.unLinkCredentialAccount('GOOGLE')] = answers[AuthApis.getInfoLinked] = LOST
+  await store.unlinkAccount()
+  await vi.waitFor(() => expect(store.isRefresh).toBe(false))
+  expect(email()).toBe('g@b')
+  answers[AuthApis.unLinkCredentialAccount('GOOGLE')] = null
+  await store.unlinkAccount()
+  expect(email()).toBe('')
+})

@@ -62,7 +62,8 @@ export class LinkAccountStore extends EditionStore {
     const wanted = this.loads.begin()
     this.isRefresh = isRefresh
     this.isLoading = !isRefresh
-    this.linkedAccountInfoList = this.initializeItems()
+    // What was known stands until an answer has come.
+    this.setDataLinkAccountInfo(this.linkedAccountInfoList)
     try {
       const reply = await ask<string>(this.linkRequests.list)
       if (!wanted()) return
@@ -79,10 +80,7 @@ export class LinkAccountStore extends EditionStore {
   /** The last record of a provider counts. */
   setDataLinkAccountInfo(links: LinkRecord[]) {
     const emails = new Map(links.map(({ type, email }) => [type, email]))
-    this.linkedAccountInfoList = this.linkedAccountInfoList.map((row) => ({
-      ...row,
-      email: emails.get(row.type) || row.email,
-    }))
+    this.linkedAccountInfoList = this.initializeItems().map((row) => ({ ...row, email: emails.get(row.type) || '' }))
   }
 
   setCurrentCredential(type: string, name: string) {
@@ -153,6 +151,7 @@ export class LinkAccountStore extends EditionStore {
       const reply = await submit(url, { method: this.linkRequests.removeBy })
       if (!reply.success) return showToastError(`Có lỗi xảy ra khi hủy kết nối ${currentName}!`, false)
       showToastSuccess(i18n.t('setting.remove_link_success', { type: currentName }), false)
+      this.setDataLinkAccountInfo(this.linkedAccountInfoList.filter((it) => it.type !== currentType))
       await credentialHelperInstant.revokeCredential(currentType)
       await this.getInfoLinked()
     })

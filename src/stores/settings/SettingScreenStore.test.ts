@@ -71,6 +71,17 @@ it("links a Google account by Google's own token, and unlinks it", async () => {
   expect(signOutOfGoogle).toHaveBeenCalledOnce()
 })
 
+it('a Google account stays linked while nobody knows better', async () => {
+  settings.setEmailLinked('an@minhan.example')
+  answers[AuthApis.unLinkGoogleAccount] = answers[AuthApis.getEmail] = LOST
+  await settings.unlinkGoogleAccount()
+  await settings.getEmailLinked()
+  expect(settings.emailLinked).toBe('an@minhan.example')
+  answers[AuthApis.getEmail] = null
+  await settings.getEmailLinked()
+  expect(settings.emailLinked).toBe('')
+})
+
 it.each([
   ['refused', REFUSED, 'kept@minhan.example'],
   ['not answered', LOST, 'kept@minhan.example'],

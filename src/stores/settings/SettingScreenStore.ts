@@ -201,10 +201,11 @@ export class SettingScreenStore extends EditionStore {
     })
   }
 
+  /** Without an answer, what was known last stands. An answer without data tells that no account is linked. */
   async getEmailLinked() {
     const wanted = this.session.join()
-    const email = await ifKnown(ask<string>(AuthApis.getEmail))
-    if (wanted()) this.setEmailLinked(email ?? '')
+    const reply = await ask<string>(AuthApis.getEmail).catch((error) => logError(error, 'linked account'))
+    if (reply?.success && wanted()) this.setEmailLinked(reply.data ?? '')
   }
 
   /** With the right password the link begins, once the question has closed. */

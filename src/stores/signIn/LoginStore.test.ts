@@ -394,7 +394,7 @@ it('spends the code for another host only once when a switch is tapped twice', a
 })
 
 it.each([
-  ['is refused', 'next', [refused('Không')], 'noPermissionToAccessVersion'],
+  ['is refused, each time', 'next', [refused('Không'), refused('Không')], 'noPermissionToAccessVersion'],
   ['was lost, and has used up its code', 'next', [LOST, refused('Không')], 'signInToSwitch'],
   ['has no code', undefined, [LOST], 'signInToSwitch'],
 ])('says what to do when a change to another host %s', async (_, authCode, replies, key) => {
@@ -461,6 +461,18 @@ it('tells of a lost change of edition at once, and changes back before it tries 
   answer()
   await next
   expect(asked()).toEqual(['a2', 'a1', 'a2', 'a1'])
+  expect(login.currentScopeType).toBe(1)
+})
+
+it('changes the edition also after an older request has hung and got lost', async () => {
+  const lose = hold('change-mode')
+  void login.handleLogin()
+  await vi.advanceTimersByTimeAsync(10_000)
+  const done = switchTo(1)
+  await vi.advanceTimersByTimeAsync(1000)
+  answers['change-mode'] = null
+  lose(LOST)
+  await done
   expect(login.currentScopeType).toBe(1)
 })
 

@@ -72,7 +72,7 @@ export class LoginStore {
 
   // The editions
   authCode = ''
-  /** The last one that was sent for a change of edition. It works once, also when no answer came. */
+  /** The last one that a change of edition has spent, or may have: it works once, also when no answer came. */
   usedCode = ''
   scopeTypes: number[] = []
   defaultScopeType?: number

@@ -15,15 +15,14 @@ type Account = Partial<
 
 /**
  * Makes the user's account in a contract edition the present one; nothing when the user has none there. The service
- * keeps the account that it was asked for last, so a request waits for the one before it, and is lost with it.
+ * keeps the account that it was asked for last, so a request waits until the one before it has ended, however it does.
  */
 export const selectAccount = async (login: LoginStore, scopeType: number | undefined, wanted: () => boolean) => {
   const account = login.userServices.userServices?.find((it) => Number(it.scopeType) === scopeType)
   if (!account) return undefined
   const body = { id: account.id, userId: account.userId, isDefault: null }
-  const asked = Promise.resolve(login.accountAsked).then(() =>
-    wanted() ? ask<Account>(AuthApis.changeMode, { body }) : undefined,
-  )
+  const before = Promise.resolve(login.accountAsked).catch(() => undefined)
+  const asked = before.then(() => (wanted() ? ask<Account>(AuthApis.changeMode, { body }) : undefined))
   login.set({ accountAsked: asked })
   try {
     return await asked

@@ -53,6 +53,8 @@ const byTicket = async (login: LoginStore, scopeType: number, wanted: () => bool
   const isUsed = authCode === login.usedCode
   login.set({ usedCode: authCode })
   const reply = await exchangeTicket(login, scopeType)
+  // A refusal leaves the code as it was.
+  if (!reply.success && !isUsed) login.set({ usedCode: '' })
   if (!wanted()) return
   if (!reply.success) return afterModal(isUsed ? askToSignIn : refuseEdition)
   const answer = needed(reply.data)

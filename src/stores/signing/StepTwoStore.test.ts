@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { answers, refused, sent, serve } from '@/core/api/testService'
-import { SIGNING_METHOD, SignatureType } from '@/core/constants'
+import { PermissionConfig, SIGNING_METHOD, SignatureType } from '@/core/constants'
 import { Store } from '@/core/store'
 import { toasts } from '@/core/toasts'
 import { pickPicture } from '@/platform/pickPicture'
@@ -80,6 +80,21 @@ it.each(['stepTwoStore', 'stepTwoStoreInternal'] as const)(
     expect(look).toMatchObject({ shownKeys: ['isPhoneNumber', 'isMail'], imageDrawPath: '', imagePathFromDevice: '' })
   },
 )
+
+it('has the uploaded picture again after a certificate that brings one of its own was tried', async () => {
+  const { stepOneStore: stepOne, stepTwoStore: look } = root
+  const choose = async (idDetail: number, imagePath = '') => {
+    stepOne.handleOnclickItem({ id: idDetail, idDetail, typeCertificate: SIGNING_METHOD.OTP, imagePath })
+    await look.comp()
+    return look.imagePathFromDevice
+  }
+  root.loginStore.set({ userType: PermissionConfig.USER_CUSTOMER_PERSON })
+  await choose(1)
+  look.set({ imagePathFromDevice: 'mine' })
+  expect([await choose(2, 'stored'), await choose(3, 'other'), await choose(1)]).toEqual(['stored', 'other', 'mine'])
+  look.set({ imagePathFromDevice: '' })
+  expect(await choose(3)).toBe('')
+})
 
 it('shows no time that the service does not tell', async () => {
   const { stepTwoStore } = root

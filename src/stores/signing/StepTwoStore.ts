@@ -70,6 +70,8 @@ export class StepTwoStore extends EditionStore {
   /** The method that the source of the picture was chosen for, and the picture that it brought along. */
   chosenFor?: Id = undefined
   pictureOfMethod = ''
+  /** What the user has uploaded, while that of a method takes its place. */
+  ownPicture = ''
   /** The service was asked how the user keeps the look. */
   isLookAsked = false
 
@@ -150,9 +152,11 @@ export class StepTwoStore extends EditionStore {
   protected chooseFirstSource() {
     const { base64Image } = this.siblings.stepOne
     const source = firstSource(this.offeredSources, !!base64Image)
-    const own = this.imagePathFromDevice === this.pictureOfMethod ? '' : this.imagePathFromDevice
+    const isReplaced = this.pictureOfMethod && this.imagePathFromDevice === this.pictureOfMethod
+    const ownPicture = isReplaced ? this.ownPicture : this.imagePathFromDevice
     const pictureOfMethod = source === SOURCE.UPLOADED ? base64Image : ''
-    this.set({ indexOfActiveTab: source, imagePathFromDevice: pictureOfMethod || own, pictureOfMethod })
+    const imagePathFromDevice = pictureOfMethod || ownPicture
+    this.set({ indexOfActiveTab: source, imagePathFromDevice, pictureOfMethod, ownPicture })
   }
 
   /** The default certificate has no picture: the system's signature stands in, as the user keeps it. */

@@ -54,7 +54,8 @@ it.each([SigningMethodPage, SigningMethodPageInternal])(
   'only shows a method that is not the user’s to read',
   async (Page) => {
     serve({ '/view/': refused('Không có quyền', '0x00103') })
-    const method = { ...item, typeCertificate: SIGNING_METHOD.EASY_CA, issuedTo: 'An' }
+    const lstIdNameDTO = [{ id: 7, name: 'Bình' }]
+    const method = { ...item, typeCertificate: SIGNING_METHOD.EASY_CA, issuedTo: 'An', lstIdNameDTO }
     const closed = {
       isEditable: false,
       isLocked: false,
@@ -64,7 +65,7 @@ it.each([SigningMethodPage, SigningMethodPageInternal])(
     }
     const page = observableStore(new Page(new Store(), method))
     await page.getDetailSinature()
-    expect(page).toMatchObject({ ...closed, detail: method })
+    expect(page).toMatchObject({ ...closed, detail: method, dataSignManagerDelay: lstIdNameDTO })
     expect(page.rows.map(({ type }) => type)).not.toContain('PIN')
     expect(toasts.current).toMatchObject({ type: 'error', text2: 'Không có quyền.' })
     // What is known by then stays.

@@ -207,7 +207,7 @@ export class SigningMethodPage extends SignatureEditor {
   /** What is known of the method is still shown. */
   private close(reason: string) {
     this.isRefused = true
-    this.detail ??= this.item
+    if (!this.detail) this.take(this.item)
     showToastError(reason)
   }
 

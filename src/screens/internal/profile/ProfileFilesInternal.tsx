@@ -14,7 +14,7 @@ export const ProfileFilesInternal = observer(() => {
   }
   return (
     <>
-      <AttachedFiles files={profile.attachments} onOpen={open} />
+      <AttachedFiles files={profile.attachments} count={profile.attachments.length} onOpen={open} />
       <FileSheet isVisible={isOpen} onClose={() => setOpen(false)} />
     </>
   )
