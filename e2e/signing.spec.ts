@@ -90,7 +90,8 @@ test('a default certificate leads straight to the contract, and another method a
 test('an approval that shows no signature goes out at once, if its file shows', async ({ page, service }) => {
   await signedIn(page, 'contract')
   await showList(page, TO_APPROVE)
-  await service.next({ path: 'contract-by-path', status: 500 })
+  // By its contract, for the home screen may still be fetching the files of others.
+  await service.next({ path: 'contract-by-path', body: { mainContractId: 169 }, status: 500 })
   await page.getByTestId('contract-169').click()
   await expect(page.getByTestId('retry')).toBeVisible()
   await startSigning(page, 'Phê duyệt')
